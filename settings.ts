@@ -1,0 +1,113 @@
+// Every address, key and id that the client needs and that is not part of its code.
+// An operator edits this file and builds again; nothing else has to change.
+
+/** One network line: id, Chinese label, English label, base address, last test result. */
+export type NodeRow = [id: string, label: string, labelEn: string, address: string, status?: number | string | null]
+
+/** Where the market-data service and its neighbours answer. An address may stay empty: then nothing is loaded from it. */
+export interface ServiceAddresses {
+  /** Base addresses of the six network lines, without "/api/" and without a closing "/". The first one is used until a user chooses another. */
+  lines: string[]
+  /** The stream of live prices, ending in "/zuzavozizo". */
+  stream: string
+  /** Base of coin and exchange logos, ending in "/". */
+  logos: string
+  /** The static server, ending in "/": update feed, avatars, pictures. */
+  static: string
+  /** Origin of the service's web site; every request carries it as its `Origin`. */
+  website: string
+  /** Origin of the mobile web site. */
+  mobileSite: string
+  /** Base of the community (news-service) API, ending in "/". Its requests are signed. */
+  community: string
+  /** Base of the DApp directory service, ending in "/". While it is empty the DApp pages don't exist. */
+  dapp: string
+  /** Address that takes the DApp submission form. Its requests are signed. */
+  dappSubmit: string
+  /** The news web site that articles and announcements link to, without a closing "/". */
+  newsSite: string
+  /** The rating firm's widget interface, ending in "/". */
+  rating: string
+  /** English-to-Chinese translation. */
+  translation: string
+}
+
+/** The addresses of the stand-in service: its first port, and the five after it for the other lines. */
+export function standInAddresses(port: number): ServiceAddresses {
+  const origin = `http://localhost:${port}`
+  return {
+    lines: Array.from({ length: 6 }, (_, line) => `http://localhost:${port + line}`),
+    stream: `ws://localhost:${port}/zuzavozizo`,
+    logos: `${origin}/static/`,
+    static: `${origin}/static/`,
+    website: origin,
+    mobileSite: '',
+    community: `${origin}/community/`,
+    dapp: `${origin}/dapp-service/`,
+    dappSubmit: `${origin}/second/dapp/submit`,
+    newsSite: `${origin}/news-site`,
+    rating: `${origin}/wapiv2/api/widget/`,
+    translation: `${origin}/api/trans/vip/translate`,
+  }
+}
+
+/** What the page needs to know; the page server writes it into `index.html`. */
+export interface PageSettings {
+  service: ServiceAddresses
+  /** Labels of the network lines, in the order of `service.lines`. */
+  lineLabels: [id: string, label: string, labelEn: string][]
+  /** Version of the built-in line list; the service sends a newer list under another version. */
+  linesVersion: string
+  /** Key and initialisation vector (16 characters each) of the line list that the service sends. */
+  linesKey: string
+  linesVector: string
+  /** Sub-domain that turns a bare domain of that list into an address. */
+  linesSubdomain: string
+  /** How signed requests prove where they come from: the client's id and the text behind the signed one. */
+  clientId: string
+  signingSuffix: string
+  /** Accounts of the translation service; one is taken at random. */
+  translationAccounts: { id: string, key: string }[]
+  /** Site key of the captcha that logins and codes need. */
+  captchaSiteKey: string
+  /** Web analytics: script address and tracking id of the page-view counter, site ids of the two trackers. Empty: not loaded. */
+  analytics: { script: string, id: string, baiduId: string, cnzzId: string }
+  /** Style sheet of an outside icon font. */
+  iconFont: string
+  /** Old host of pictures; its addresses are sent to the static server. */
+  legacyImageHost: string
+  /** Block explorers: chain → address that a contract or account is appended to. */
+  explorers: Record<string, string>
+}
+
+export interface Settings extends Omit<PageSettings, 'service'> {
+  /** `'stand-in'` starts the generated market beside the client; an object names a real service. */
+  service: 'stand-in' | ServiceAddresses
+}
+
+export const settings: Settings = {
+  service: 'stand-in',
+
+  lineLabels: [
+    ['4', '节点04', 'Node-04'],
+    ['7', '节点05', 'Node-05'],
+    ['8', '节点06', 'Node-06'],
+    ['9', '节点07', 'Node-07'],
+    ['10', '节点08', 'Node-08'],
+    ['11', '节点09', 'Node-09'],
+  ],
+  linesVersion: '1.0.4',
+  linesKey: 'stand-in-key-016',
+  linesVector: 'stand-in-vec-016',
+  linesSubdomain: 'api',
+
+  clientId: 'standin',
+  signingSuffix: 'standin',
+
+  translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
+  captchaSiteKey: '',
+  analytics: { script: '', id: '', baiduId: '', cnzzId: '' },
+  iconFont: '',
+  legacyImageHost: '',
+  explorers: {},
+}

@@ -1,0 +1,45 @@
+// The contract between the shell and the page: what `window.shell` offers. Types only; both sides import them.
+
+/** The proxy as the user fills it in. */
+export interface ProxySettings {
+  protocol: string
+  host: string
+  port: string
+  username: string
+  password: string
+}
+
+/** What the shell tells the page, by message name. */
+export interface ShellMessages {
+  /** A text for the console. */
+  message: string
+  updateAvailable: { currentVersion: string, newVersion: string }
+  downloadProgress: { percent: number }
+  downloaded: undefined
+  updateError: undefined
+  isUpdateNow: undefined
+}
+
+/** `window.shell`. It is missing in a plain browser. */
+export interface ShellBridge {
+  minimize(): void
+  /** Restores the window when it is maximised. */
+  maximize(): void
+  closeWindow(): void
+  /** Resolves with nothing when the proxy is in use, else with a sentence that says why it can't be. */
+  setProxy(proxy: ProxySettings): Promise<string | undefined>
+  removeProxy(): Promise<void>
+  /** The proxy's password rests in the system's protected storage. */
+  readProxyPassword(): Promise<string>
+  saveProxyPassword(password: string): Promise<void>
+  checkForUpdate(): void
+  /** Quits and installs the downloaded update a second later. */
+  confirmUpdate(): void
+  /** Keeps the service's domain configuration in the shell's settings file. */
+  setConfig(config: unknown): void
+  version(): Promise<string>
+  /** Opens an http or https address in the system's browser. */
+  openAddress(address: string): void
+  /** Calls the listener with each message of that name, until the returned function is called. */
+  on<Name extends keyof ShellMessages>(name: Name, listener: (payload: ShellMessages[Name]) => void): () => void
+}

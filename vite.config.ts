@@ -1,0 +1,32 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import elementPlus from 'unplugin-element-plus/vite'
+import { defineConfig } from 'vitest/config'
+import type { Plugin } from 'vite'
+
+/** Puts the kit's own sheets into the cascade layer `kit`, so that a plain class of ours wins over them. */
+function kitLayer(): Plugin {
+  return {
+    name: 'kit-layer',
+    enforce: 'pre',
+    transform(code, id) {
+      if (/element-plus[\\/].*\.css/.test(id)) return { code: `@layer kit {${code.replace(/@charset[^;]*;/, '')}}`, map: null }
+    },
+  }
+}
+
+export default defineConfig({
+  root: fileURLToPath(new URL('app', import.meta.url)),
+  plugins: [vue(), elementPlus({}), kitLayer()],
+  resolve: { alias: { '@': fileURLToPath(new URL('app', import.meta.url)) } },
+  build: {
+    outDir: fileURLToPath(new URL('dist/renderer', import.meta.url)),
+    emptyOutDir: true,
+    target: 'chrome120',
+    chunkSizeWarningLimit: 800,
+  },
+  test: {
+    root: fileURLToPath(new URL('.', import.meta.url)),
+    include: ['{app,shell,service,scripts}/**/*.test.ts'],
+  },
+})
