@@ -2,7 +2,7 @@ import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
 
 /** Folders of `app/`, lowest first: a file imports from its own layer and the ones before it. */
-const layers = ['core', 'store', 'router', 'components', 'layouts', 'pages']
+const layers = ['core', 'store', 'components', 'layouts', 'pages', 'router']
 
 const oneWayImports = layers.map((layer, place) => ({
   files: [`app/${layer}/**/*.{ts,vue}`],
