@@ -58,10 +58,10 @@ export interface PageSettings {
   lineLabels: [id: string, label: string, labelEn: string][]
   /** Version of the built-in line list; the service sends a newer list under another version. */
   linesVersion: string
-  /** Key and initialisation vector (16 characters each) of the line list that the service sends. */
+  /** Key (32 characters) and initialisation vector (16 characters) of the line list that the service sends. */
   linesKey: string
   linesVector: string
-  /** Sub-domain that turns a bare domain of that list into an address. */
+  /** First label of the API's host names: turns a bare domain of that list into an address. */
   linesSubdomain: string
   /** How signed requests prove where they come from: the client's id and the text behind the signed one. */
   clientId: string
@@ -97,7 +97,7 @@ export const settings: Settings = {
     ['11', '节点09', 'Node-09'],
   ],
   linesVersion: '1.0.4',
-  linesKey: 'stand-in-key-016',
+  linesKey: 'stand-in-key-of-thirty-two-chars',
   linesVector: 'stand-in-vec-016',
   linesSubdomain: 'api',
 
