@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cookieStore, readJson } from './storage'
+import { closeWindow, emptyStorage } from './storage.fake'
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  emptyStorage()
+})
+afterEach(() => vi.useRealTimers())
+
+test('a value keeps its type until its lifetime is over', () => {
+  cookieStore.set('count', 5, { expires: 1 })
+  cookieStore.set('flag', true, { expiresMinutes: 2 })
+  closeWindow()
+  expect([cookieStore.get('count'), cookieStore.get('flag')]).toEqual([5, true])
+  vi.advanceTimersByTime(120_001)
+  expect([cookieStore.get('count'), cookieStore.get('flag')]).toEqual([5, ''])
+  vi.advanceTimersByTime(86_400_000)
+  expect(cookieStore.get('count')).toBe('')
+  expect(localStorage.length).toBe(0)
+})
+
+test('a value of this window hides the lasting one until the window closes', () => {
+  cookieStore.set('unit', 'old', { expires: 30 })
+  cookieStore.set('unit', 'new')
+  cookieStore.set('unit', 'later', { expires: 30 })
+  expect(cookieStore.get('unit')).toBe('new')
+  closeWindow()
+  expect(cookieStore.get('unit')).toBe('later')
+})
+
+test('an empty value removes its name; an empty token the whole login', () => {
+  for (const name of ['sh', 'user_token', 'user_name', 'head_image', 'user_id']) cookieStore.set(name, name, { expires: 7 })
+  cookieStore.set('sh', '')
+  cookieStore.set('user_token', '')
+  closeWindow()
+  expect(['sh', 'user_token', 'user_name', 'head_image', 'user_id'].map(cookieStore.get)).toEqual(['', '', '', '', 'user_id'])
+})
+
+test.each(['{', '7', 'null', '{"data":1,"expiration_date":"soon"}'])('a broken record %s reads as nothing', (text) => {
+  localStorage.setItem('cookie:sh', text)
+  localStorage.setItem('rows', text)
+  expect(cookieStore.get('sh')).toBe('')
+  expect(readJson('rows', Array.isArray)).toBeUndefined()
+})
