@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import elementPlus from 'unplugin-element-plus/vite'
 import { defineConfig } from 'vitest/config'
 import type { Plugin } from 'vite'
+import { iconSprite } from './app/icons/plugin.ts'
 
 /** Puts the kit's own sheets into the cascade layer `kit`, so that a plain class of ours wins over them. */
 function kitLayer(): Plugin {
@@ -17,7 +18,7 @@ function kitLayer(): Plugin {
 
 export default defineConfig({
   root: fileURLToPath(new URL('app', import.meta.url)),
-  plugins: [vue(), elementPlus({}), kitLayer()],
+  plugins: [vue(), elementPlus({}), kitLayer(), iconSprite()],
   resolve: { alias: { '@': fileURLToPath(new URL('app', import.meta.url)) } },
   build: {
     outDir: fileURLToPath(new URL('dist/renderer', import.meta.url)),
