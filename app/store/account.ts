@@ -1,0 +1,87 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import { cookieStore } from '@/core/storage'
+
+/** Days that a login is kept. */
+const LOGIN_DAYS = 7
+
+/** What the client keeps of a login. */
+export interface LoginRecord {
+  user_name: string
+  user_token: string
+  head_image: string
+  user_id: string | number
+}
+
+const textOf = (name: string) => String(cookieStore.get(name))
+
+/** Who is logged in, and the dialog that leads there. */
+export const useAccount = defineStore('account', () => {
+  const token = ref('')
+  const iflogin = computed(() => token.value !== '')
+  const userName = ref('')
+  const head_image = ref('')
+
+  /** Changes what the page shows of the login; a missing picture stays as it is. */
+  function setUserInfo(record: Pick<LoginRecord, 'user_name' | 'user_token'> & { head_image?: string }) {
+    token.value = record.user_token
+    userName.value = record.user_name
+    head_image.value = record.head_image ?? head_image.value
+  }
+
+  /** Takes up the login that is stored, if it hasn't run out. */
+  function restore() {
+    setUserInfo({ user_token: textOf('user_token'), user_name: textOf('user_name'), head_image: textOf('head_image') })
+  }
+
+  /** Begins a login: keeps its record, and closes the dialog. */
+  function save(record: LoginRecord) {
+    const { user_name, user_token, head_image, user_id } = record
+    for (const [name, value] of Object.entries({ user_name, user_token, head_image, user_id })) {
+      cookieStore.set(name, value, { expires: LOGIN_DAYS })
+    }
+    localStorage.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))
+    setUserInfo(record)
+    hideLogin()
+  }
+
+  /** Ends the login, whoever asked for it: the user, or the service that knows it no longer. */
+  function end() {
+    cookieStore.set('user_token', '')
+    cookieStore.set('user_id', '')
+    localStorage.setItem('userInfo', '')
+    restore()
+  }
+
+  const confirmLogin = ref(false)
+  const statusLogin = ref(true)
+  const statusSigin = ref(false)
+
+  function showDialog(open: boolean, view: 'login' | 'register') {
+    confirmLogin.value = open
+    statusLogin.value = view === 'login'
+    statusSigin.value = view === 'register'
+  }
+  const showLogin = () => showDialog(true, 'login')
+  const showRegister = () => showDialog(true, 'register')
+  const hideLogin = () => showDialog(false, 'login')
+  const setConfirmLogin = (open: boolean) => showDialog(open, 'login')
+
+  const appUUID = ref('')
+  /** Draws the id of a sign-in that goes on in the system browser; with the empty text there is none any more. */
+  function setAppUUID(id: string = crypto.randomUUID()) {
+    appUUID.value = id
+  }
+
+  return {
+    iflogin, token, userName, head_image, setUserInfo, restore, save, end,
+    confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
+    appUUID, setAppUUID,
+    userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),
+    /** Anonymous id of the visitor. */
+    uid: ref(''),
+  }
+})
+
+/** Where a login on the login page leads. */
+export const beforeLoginPage = '/'

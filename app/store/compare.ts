@@ -1,0 +1,86 @@
+import { defineStore } from 'pinia'
+import { ref, shallowRef } from 'vue'
+import { cookieStore } from '@/core/storage'
+import { toast } from '@/core/toast'
+
+const MOST_COINS = 4
+const WEEK = { expires: 7 }
+
+/** A change of the comparison list: -1 empties it, 0 adds a coin, 1 removes it, 2 takes up the stored list. */
+export interface CompareChange {
+  type: -1 | 0 | 1 | 2
+  code?: string
+}
+
+export interface WindowTab {
+  title: string
+  url: string
+}
+
+/** Coins side by side, the K-line page's watch-list, the window's tabs. */
+export const useCompare = defineStore('compare', () => {
+  /** Codes joined by ",". */
+  const compareCoinList = ref('')
+  const showCompareWindowt = ref(false)
+
+  const codes = () => compareCoinList.value.split(',').filter(Boolean)
+
+  function replaceCompareCoinList(list: string) {
+    compareCoinList.value = list
+    cookieStore.set('compareCoinList', list, WEEK)
+  }
+
+  function setShowCompareWindowt(show: boolean) {
+    showCompareWindowt.value = show
+    cookieStore.set('showCompareWindowt', Number(show), WEEK)
+  }
+
+  function add(code: string) {
+    const listed = codes()
+    if (listed.includes(code)) {
+      toast('error', '已经添加此币种')
+    } else if (listed.length >= MOST_COINS) {
+      toast('error', `最多添加${MOST_COINS}个币种`)
+    } else {
+      replaceCompareCoinList([...listed, code].join(','))
+      showCompareWindowt.value = true
+    }
+  }
+
+  function remove(code: string) {
+    const left = codes().filter(other => other !== code)
+    if (codes().length && !left.length) setShowCompareWindowt(false)
+    replaceCompareCoinList(left.join(','))
+  }
+
+  function setCompareCoinList({ type, code = '' }: CompareChange) {
+    if (type === 0) add(code)
+    else if (type === 1) remove(code)
+    else replaceCompareCoinList(type === 2 ? String(cookieStore.get('compareCoinList')) : '')
+  }
+
+  /** Pair id → followed. */
+  const coinCollectMap = shallowRef<Readonly<Record<string, boolean>>>({})
+  function setCoinCollectMap({ key, value }: { key: string, value: boolean }) {
+    coinCollectMap.value = { ...coinCollectMap.value, [key]: value }
+  }
+
+  const tabsUrls = shallowRef<WindowTab[]>([
+    { title: 'Marlitovex - 比特币行情价格_专注数字货币行业大数据分析', url: '/' },
+  ])
+  function addTabsUrls(tab: WindowTab) {
+    if (!tabsUrls.value.some(({ url }) => url === tab.url)) tabsUrls.value = [...tabsUrls.value, tab]
+  }
+  function removeTabsUrl(tab: WindowTab) {
+    tabsUrls.value = tabsUrls.value.filter(({ url }) => url !== tab.url)
+  }
+
+  return {
+    compareCoinList, setCompareCoinList, replaceCompareCoinList,
+    showCompareWindowt, setShowCompareWindowt,
+    coinCollectMap, setCoinCollectMap,
+    userCustom: shallowRef<unknown[]>([]),
+    userCustomOld: shallowRef<unknown[]>([]),
+    tabsUrls, addTabsUrls, removeTabsUrl,
+  }
+})

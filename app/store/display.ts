@@ -1,0 +1,81 @@
+import { defineStore } from 'pinia'
+import { markRaw, ref, shallowRef } from 'vue'
+import { changeBases, type ChangeBasis } from '@/core/change'
+import { $exitFullscreen, $openFullscreen } from '@/core/full-screen'
+import { cookieStore } from '@/core/storage'
+import { initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
+
+/** Ranking categories: key → [key, title]. */
+const titlesUnit = {
+  all: ['all', '币种排行'],
+  recorded: ['recorded', '已收录(无排名)'],
+  norecorded: ['norecorded', '未收录(高风险)'],
+  mining: ['mining', '矿币(所有模式)'],
+  currencies: ['currencies', 'Coin'],
+  assets: ['assets', 'Token'],
+} as const
+
+/** A choice that outlives the window: what was kept, else the default; and the setter that keeps it. */
+function keptChoice<T extends string>(name: string, choices: Readonly<Record<T, unknown>>, byDefault: T) {
+  const isChoice = (value: unknown): value is T => typeof value === 'string' && Object.hasOwn(choices, value)
+  const kept = cookieStore.get(name)
+  const choice = shallowRef(isChoice(kept) ? kept : byDefault)
+  const choose = (value: T) => {
+    choice.value = value
+    cookieStore.set(name, value, { expires: 360 })
+  }
+  return [choice, choose] as const
+}
+
+/** How the user wants to see the market. Choices are restored when the store is made, before the first page. */
+export const useDisplay = defineStore('display', () => {
+  const [indexUnit, setIndexUnit] = keptChoice<UnitCode>('indexUnit', initialUnits, 'cny')
+  const [pairUnit, setPairUnit] = keptChoice<UnitCode>('pairUnit', initialUnits, 'cny')
+  const [indexUtc, setIndexUtc] = keptChoice<ChangeBasis>('indexUtc', changeBases, '24H')
+  const [futureUnit, setFutureUnit] = keptChoice<UnitCode>('futureUnit', initialUnits, 'local')
+  const [futureChangeRateType, setFutureChangeRateType] =
+    keptChoice<ChangeBasis>('futureChangeRateType', changeBases, '24H')
+
+  // the defaults are kept too, and each start renews the year
+  setIndexUnit(indexUnit.value)
+  setPairUnit(pairUnit.value)
+  setIndexUtc(indexUtc.value)
+
+  const dayMode = ref(cookieStore.get('dayMode') !== 'false')
+  /** Changes between day and night. */
+  function setdayMode() {
+    dayMode.value = !dayMode.value
+    cookieStore.set('dayMode', String(dayMode.value), { expires: 365 })
+  }
+
+  const unitList = shallowRef<UnitList>(initialUnits)
+  /** Takes the rates of a reply; without one the old rates stay. */
+  function setUnitList(records?: RateRecords | null) {
+    if (records) unitList.value = withRates(unitList.value, records)
+  }
+
+  const ifFullScreen = ref(false)
+  /** Shows the ranking lists alone, and the window in full screen as soon as they are drawn. */
+  function fullScreen_new(full: boolean) {
+    ifFullScreen.value = full
+    setTimeout(full ? $openFullscreen : $exitFullscreen, 100)
+  }
+
+  return {
+    dayMode, setdayMode,
+    indexUnit, setIndexUnit,
+    pairUnit, setPairUnit,
+    indexUtc, setIndexUtc,
+    futureUnit, setFutureUnit,
+    futureChangeRateType, setFutureChangeRateType,
+    unitList, setUnitList,
+    utcList: markRaw(changeBases),
+    titlesUnit: markRaw(titlesUnit),
+    titleUnit: ref<keyof typeof titlesUnit>('all'),
+    ifFullScreen, fullScreen_new,
+    /** View of the ranking lists in full screen: 2 cards, 1 table. */
+    showListType: ref<1 | 2>(2),
+    klineType: ref<'Dark' | 'Light'>('Dark'),
+    hotword: shallowRef(['BTC', 'ETH', 'eos']),
+  }
+})

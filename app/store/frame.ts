@@ -1,0 +1,41 @@
+import { defineStore } from 'pinia'
+import { ref, shallowRef } from 'vue'
+import type { Replies } from '@/core/replies'
+
+/** In place of the page: why it can't be shown. */
+export interface PageError {
+  statusCode: number
+  message: string
+}
+
+const emptyList = () => shallowRef<readonly unknown[]>([])
+
+/** What stands around the page, and the lists that side boxes show at once when they come back. */
+export const useFrame = defineStore('frame', () => ({
+  /** Number of the highlighted menu. */
+  navType: ref(0),
+  showIsHome: ref(false),
+  showFriendLink: ref(false),
+  friendLinkList: shallowRef<Replies['friendLink']>([]),
+  /** The market as a whole, as the navigation bar tells it. */
+  navGlobal: shallowRef<Replies['global']>({
+    codetotal: 0, tokentotal: 0, exchangetotal: 0, vol24h: 0, marketcapvol: 0, risenum: 0, fallnum: 0, usdt_price_cny: 0,
+  }),
+  newsRefreshing: ref(false),
+  showLoding: ref(true),
+  pageError: shallowRef<PageError | null>(null),
+
+  sideUpdown: shallowRef<Readonly<Record<`${'rise' | 'drop'}List${1 | 2 | 3}`, readonly unknown[]>>>({
+    riseList1: [], riseList2: [], riseList3: [], dropList1: [], dropList2: [], dropList3: [],
+  }),
+  sideNewCoin: emptyList(),
+  calendarQuotes: emptyList(),
+  sideVolList: emptyList(),
+  sideChangeHandList: emptyList(),
+  sideAddList: emptyList(),
+  sideReduceList: emptyList(),
+  sideConcept: emptyList(),
+  sideConceptMarket: shallowRef<readonly (readonly unknown[])[]>([[], [], [], [], [], []]),
+  speedLimit: ref(0),
+  speedsetInterval: ref(0),
+}))
