@@ -1,5 +1,21 @@
 import type { Endpoint } from './endpoints'
 
+/** The envelope that the service puts around every answer. */
+export interface ApiReply<T> {
+  code: number | string
+  /** For the user: why it failed. */
+  msg?: string
+  data: T
+}
+
+export function isSuccess(reply: { code?: unknown } | null | undefined): boolean {
+  return reply?.code === 200 || reply?.code === '200'
+}
+
+export function isLoginExpired(reply: { code?: unknown, msg?: string } | null | undefined): boolean {
+  return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
+}
+
 /** Global figures of the market. */
 export interface GlobalFigures {
   codetotal: number

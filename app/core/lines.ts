@@ -1,0 +1,111 @@
+import type { NodeRow } from '../../settings'
+import { isSuccess } from './replies'
+import { pageSettings } from './settings'
+import { readJson, writeJson } from './storage'
+
+const { service, lineLabels } = pageSettings
+
+/** Health of a line: 200 healthy, 500 answers otherwise, 'unknown' no answer. */
+export type LineHealth = 200 | 500 | 'unknown'
+
+/** The lines that the client knows by itself. */
+export const builtinLines: NodeRow[] = service.lines.map((address, place) => {
+  const [id, label, labelEn] = lineLabels[place] ?? [String(place + 1), address, address]
+  return [id, label, labelEn, address]
+})
+
+/** Where a line's API lies: rows hold a full address or a bare domain. */
+export function lineAddress(field: string): string {
+  return field.includes('://') ? field : `https://${pageSettings.linesSubdomain}.${field}`
+}
+
+function isAddress(text: unknown): text is string {
+  return typeof text === 'string' && /^https?:\/\//.test(text) && URL.canParse(text)
+}
+
+function isNodeRow(row: unknown): row is NodeRow {
+  return Array.isArray(row) && row.slice(0, 4).every(field => typeof field === 'string') && isAddress(lineAddress(String(row[3])))
+}
+
+function isNodeList(rows: unknown): rows is NodeRow[] {
+  return Array.isArray(rows) && rows.length > 0 && rows.every(isNodeRow)
+}
+
+/**
+ * Forgets what was kept of other built-in lines: they may be gone for good,
+ * and from a dead line nobody learns of a living one.
+ */
+function forgetOldLines() {
+  const known = localStorage.getItem('builtinLines')
+  const current = service.lines.join(' ')
+  if (known === current) return
+  if (known !== null) ['baseUrl', 'nodeList'].forEach(key => localStorage.removeItem(key))
+  localStorage.setItem('builtinLines', current)
+}
+
+/** Base address of the line in use. */
+export function chosenLine(): string {
+  forgetOldLines()
+  const chosen = localStorage.getItem('baseUrl')
+  return isAddress(chosen) ? chosen : service.lines[0] ?? ''
+}
+
+/** Makes a row's line the one that every later request takes. */
+export function chooseLine(row: NodeRow) {
+  localStorage.setItem('baseUrl', lineAddress(row[3]))
+}
+
+/** The line list of this client, kept from its first start on. */
+export function storedLines(): NodeRow[] {
+  forgetOldLines()
+  const stored = readJson('nodeList', isNodeList)
+  if (!stored) writeJson('nodeList', builtinLines)
+  return stored ?? structuredClone(builtinLines)
+}
+
+/** Asks a line for a sign of life, for ten seconds at most. */
+export async function checkLine(address: string): Promise<LineHealth> {
+  try {
+    const response = await fetch(`${lineAddress(address)}/api/config/ip`, { cache: 'no-store', signal: AbortSignal.timeout(10_000) })
+    const body = await response.text()
+    if (!response.ok) return 'unknown'
+    return response.status === 200 && saysHealthy(body) ? 200 : 500
+  } catch {
+    return 'unknown'
+  }
+}
+
+function saysHealthy(body: string): boolean {
+  try {
+    return isSuccess(JSON.parse(body))
+  } catch {
+    return false
+  }
+}
+
+/** Tests lines side by side. A row has no status while its test runs. */
+export async function testLines(rows: NodeRow[]) {
+  await Promise.all(rows.map(async (row) => {
+    row[4] = null
+    row[4] = await checkLine(row[3])
+  }))
+}
+
+/** Rows of the encrypted list that the service sends; nothing when it is the built-in version or can't be read. */
+export async function readLineList(list: { data: string, version: string }): Promise<NodeRow[] | undefined> {
+  if (list.version === pageSettings.linesVersion) return undefined
+  try {
+    const text = await decrypt(list.data)
+    const rows = text.split(',').map(row => row.split('|').slice(0, 4))
+    return isNodeList(rows) ? rows : undefined
+  } catch {
+    return undefined
+  }
+}
+
+async function decrypt(base64: string): Promise<string> {
+  const bytes = (text: string) => new TextEncoder().encode(text)
+  const key = await crypto.subtle.importKey('raw', bytes(pageSettings.linesKey), 'AES-CBC', false, ['decrypt'])
+  const secret = Uint8Array.from(atob(base64), letter => letter.charCodeAt(0))
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-CBC', iv: bytes(pageSettings.linesVector) }, key, secret))
+}

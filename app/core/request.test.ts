@@ -1,0 +1,86 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { md5 } from 'js-md5'
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { callApi, apiRequest } from './request'
+import { emptyStorage } from './storage.fake'
+
+interface Seen { method?: string, url?: string, type?: string, body: string }
+
+/** A service that shows what reached it; a path may ask for a status or for a body of its own. */
+const { server, seen, port } = await vi.hoisted(async () => {
+  const { createServer } = await import('node:http')
+  const { settings, standInAddresses } = await import('../../settings')
+  const seen: Seen[] = []
+  const server: ReturnType<typeof import('node:http').createServer> = createServer(async (request, response) => {
+    const body = (await request.toArray()).join('')
+    seen.push({ method: request.method, url: request.url, type: request.headers['content-type'], body })
+    response.statusCode = Number(request.url?.match(/status-(\d+)/)?.[1] ?? 200)
+    response.end(request.url?.includes('wiki') ? '<html>' : '{"code":200,"data":1}')
+  })
+  await new Promise<void>(done => server.listen(0, done))
+  const port = (server.address() as AddressInfo).port
+  const text = JSON.stringify({ ...settings, service: standInAddresses(port) })
+  vi.stubGlobal('document', { getElementById: () => ({ textContent: text }) })
+  return { server, seen, port }
+})
+
+const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+beforeEach(() => {
+  emptyStorage()
+  seen.length = 0
+})
+afterEach(() => log.mockClear())
+afterAll(() => { server.close() })
+
+test.each([
+  ['get', () => callApi('currenciesList'), 'GET', '/api/coin/web-coinrank?webp=0', ''],
+  ['get with a leading slash', () => callApi('concepthot', { size: 10, none: null }), 'GET', '/api/concept/concepthot?size=10&webp=0', ''],
+  ['get after a query', () => callApi('accountSignIn', { web_token: 'a&b' }), 'GET', '/api/v2/account/auth_check?web=1&web_token=a%26b&webp=0', ''],
+  ['appended segments', () => callApi('usdttransfer', {}, { tail: ['USDT', 'a/b'] }), 'GET', '/api/v1/coin/chain/transfer/trend/USDT/a%2Fb?webp=0', ''],
+  ['post', () => callApi('coinInfo', { code: 'x', none: undefined }), 'POST', '/api/coin/web-coininfo', '{"code":"x","webp":0}'],
+  ['form', () => callApi('userExchange', { page_num: 1, word: '币 &' }), 'POST', '/api/exchange/exchangefocus', 'page_num=1&word=%E5%B8%81%20%26&webp=0'],
+  ['put', () => apiRequest('a', { b: 1 }, 'put'), 'PUT', '/api/a', '{"b":1}'],
+  ['delete', () => callApi('delGroup', { items: [7] }), 'DELETE', '/api/v3/coin/focus_group_del', '{"items":[7],"webp":0}'],
+])('%s', async (_, ask, method, url, body) => {
+  expect(await ask()).toEqual({ code: 200, data: 1 })
+  expect(seen).toMatchObject([{ method, url, body }])
+})
+
+test('a file goes behind the other parts, under a type that names the boundary', async () => {
+  await apiRequest('up', { file: 'me.png' }, 'upload', { 'Content-Type': 'multipart/form-data' }, new File(['pixels'], 'me.png'))
+  expect(seen[0]?.type).toMatch(/boundary=/)
+  expect(seen[0]?.body).toMatch(/name="file"\r\n\r\nme\.png[^]*name="webp"[^]*name="file"; filename="me\.png"[^]*pixels/)
+})
+
+test('requests to the signed services carry a signature and no picture flag', async () => {
+  await callApi('dappsubmit', { b: 'x', A: 2, tags: ['p', 'q'] })
+  const { client_id, nonce, timestamp, sign, ...rest } = JSON.parse(seen[0]?.body ?? '')
+  expect(rest).toEqual({ b: 'x', A: 2, tags: ['p', 'q'] })
+  expect(timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
+  expect(sign).toBe(md5(`A=2b=xclient_id=${client_id}nonce=${nonce}tags[1]=qtimestamp=${timestamp}standin`))
+  await callApi('coinInfo', { code: '9009-qov' })
+  expect(seen[1]?.body).toBe('{"code":"9009-qov","webp":0}')
+})
+
+test('a chosen line takes the next request', async () => {
+  const other = createServer((_, response) => response.end('{"code":500}')).listen(0)
+  await callApi('global')
+  localStorage.setItem('baseUrl', `http://localhost:${(other.address() as AddressInfo).port}`)
+  expect(await callApi('global')).toEqual({ code: 500 })
+  localStorage.setItem('baseUrl', 'nonsense')
+  expect(await callApi('global')).toEqual({ code: 200, data: 1 })
+  other.close()
+})
+
+test('failures bring no answer, or an error where the caller must know, and one line without parameters', async () => {
+  expect(await apiRequest('status-500?token=secret', { password: 'secret' })).toBeUndefined()
+  await expect(apiRequest('status-500', {}, 'delete')).rejects.toThrow('500')
+  expect(await callApi('global', {}, { tail: ['wiki'] })).toBeUndefined()
+  expect(log.mock.calls).toEqual([
+    ['[Network Error]:HTTP status 500', ' Patch:status-500'],
+    ['[Network Error]:HTTP status 500', ' Patch:status-500'],
+    ['No usable answer from global'],
+  ])
+  expect(await apiRequest(`http://localhost:${port}/wiki`)).toBe('<html>')
+})

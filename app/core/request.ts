@@ -1,0 +1,148 @@
+import { md5 } from 'js-md5'
+import { apiConfig, apiMethods, type Endpoint, type Method } from './endpoints'
+import { chosenLine } from './lines'
+import type { ApiReply, ReplyOf } from './replies'
+import { pageSettings } from './settings'
+import { $checkWebp } from './webp'
+
+export { isLoginExpired, isSuccess, type ApiReply } from './replies'
+
+const TIMEOUT = 30_000
+const verbs = { 'get': 'GET', 'post': 'POST', 'form-data': 'POST', 'upload': 'POST', 'put': 'PUT', 'delete': 'DELETE' }
+/** Methods that may take as long as they need. */
+const patient: Method[] = ['form-data', 'upload']
+/** Methods whose failure the caller hears of; the others just bring no answer. */
+const throwing: Method[] = ['upload', 'put', 'delete']
+
+interface CallOptions {
+  /** For an endpoint that is asked in more than one way. */
+  method?: Method
+  headers?: HeadersInit
+  /** Segments to append to the path. */
+  tail?: (string | number)[]
+  file?: File
+  signal?: AbortSignal
+}
+
+/** Asks an endpoint of the service. No answer, or one that isn't in the service's envelope, is `undefined`. */
+export async function callApi<E extends Endpoint>(
+  endpoint: E, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], file, signal }: CallOptions = {},
+): Promise<ApiReply<ReplyOf<E>> | undefined> {
+  const reply = await apiRequest(appendTail(apiConfig[endpoint], tail), params, method, headers, file, signal)
+  if (isReply<ReplyOf<E>>(reply)) return reply
+  if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
+  return undefined
+}
+
+function appendTail(path: string, tail: (string | number)[]): string {
+  if (!path || !tail.length) return path
+  return [path.replace(/\/$/, ''), ...tail.map(encodeURIComponent)].join('/')
+}
+
+function isReply<T>(reply: unknown): reply is ApiReply<T> {
+  return typeof reply === 'object' && reply !== null && 'code' in reply
+}
+
+/**
+ * Sends one request and resolves with the answer: parsed JSON, or text.
+ * A path goes to the chosen line, a full address to where it says; an empty one is never asked.
+ */
+export async function apiRequest(
+  url: string, params: object = {}, method: Method = 'get', headers?: HeadersInit, file?: File, signal?: AbortSignal,
+): Promise<unknown> {
+  if (!url) return undefined
+  try {
+    const response = await send(url, withFlags(url, params, method), method, new Headers(headers), file, signal)
+    if (!response.ok) throw new Error(`HTTP status ${response.status}`)
+    return parse(await response.text())
+  } catch (error) {
+    if (!signal?.aborted) logFailure(url, error)
+    if (throwing.includes(method)) throw error
+    return undefined
+  }
+}
+
+/** Names just the path: what a caller appended to it may be private. */
+function logFailure(url: string, error: unknown) {
+  console.error(`[Network Error]:${error instanceof Error ? error.message : error}`, ` Patch:${url.split('?')[0]}`)
+}
+
+function parse(body: string): unknown {
+  try {
+    return JSON.parse(body)
+  } catch {
+    return body
+  }
+}
+
+function send(url: string, params: object, method: Method, headers: Headers, file?: File, signal?: AbortSignal): Promise<Response> {
+  const address = url.includes('://') ? url : `${chosenLine()}/api/${url.replace(/^\//, '')}`
+  const limits = [patient.includes(method) ? undefined : AbortSignal.timeout(TIMEOUT), signal].filter(limit => limit !== undefined)
+  return fetch(method === 'get' ? withQuery(address, urlEncoded(params)) : address, {
+    method: verbs[method],
+    body: bodyOf(params, method, headers, file),
+    headers,
+    signal: AbortSignal.any(limits),
+  })
+}
+
+/** The parameters as a request's body; sets the type that goes with it. */
+function bodyOf(params: object, method: Method, headers: Headers, file?: File): string | FormData | undefined {
+  if (method === 'get') return undefined
+  if (method === 'upload') {
+    // The browser adds the type with the boundary that it chose.
+    headers.delete('Content-Type')
+    return multipart(params, file)
+  }
+  const isForm = method === 'form-data'
+  if (!headers.has('Content-Type')) headers.set('Content-Type', isForm ? 'application/x-www-form-urlencoded' : 'application/json')
+  return isForm ? urlEncoded(params) : JSON.stringify(params)
+}
+
+/** Names and texts of the parameters that hold something. */
+function textsOf(params: object): [name: string, text: string][] {
+  return Object.entries(params)
+    .filter(([, value]) => value != null)
+    .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : String(value)])
+}
+
+function urlEncoded(params: object): string {
+  return textsOf(params).map(pair => pair.map(encodeURIComponent).join('=')).join('&')
+}
+
+function withQuery(address: string, query: string): string {
+  return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address
+}
+
+function multipart(params: object, file?: File): FormData {
+  const form = new FormData()
+  for (const [name, text] of textsOf(params)) form.append(name, text)
+  if (file) form.append('file', file)
+  return form
+}
+
+/** Signed services get a signature; the others learn which pictures this browser can show. */
+function withFlags(url: string, params: object, method: Method): object {
+  const { community, dappSubmit } = pageSettings.service
+  if ([community, dappSubmit].some(base => base && url.startsWith(base))) return signed(params)
+  return method === 'put' ? params : { ...params, webp: $checkWebp() }
+}
+
+function signed(params: object): object {
+  const now = new Date()
+  const parts = {
+    ...params,
+    client_id: pageSettings.clientId,
+    timestamp: now.toISOString().slice(0, 19).replace('T', ' '),
+    nonce: Math.floor(now.getTime() / 1000),
+  }
+  const text = Object.entries(parts).sort(([a], [b]) => a < b ? -1 : 1).map(signedPair).join('')
+  return { ...parts, sign: md5(text + pageSettings.signingSuffix) }
+}
+
+/** The service reads a list by its last element alone. */
+function signedPair([name, value]: [string, unknown]): string {
+  if (value == null) return ''
+  if (!Array.isArray(value)) return `${name}=${value}`
+  return value.length ? `${name}[${value.length - 1}]=${value.at(-1)}` : ''
+}
