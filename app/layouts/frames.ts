@@ -14,7 +14,7 @@ export interface FrameParts {
 
 const ordinary: FrameParts = { page: 'pageWrapper', navigation: true, footer: true }
 
-export const frames: Record<string, FrameParts> = {
+export const frames = {
   default: ordinary,
   maxchange: ordinary,
   twowaydefault: ordinary,
@@ -28,4 +28,7 @@ export const frames: Record<string, FrameParts> = {
   appdownload_new: { page: '' },
   appdownload: { page: '', footer: true },
   test: { page: '' },
-}
+} satisfies Record<string, FrameParts>
+
+/** The frames that a page can stand in; the K-line page has one of its own. */
+export type LayoutName = keyof typeof frames | 'kline_layout'
