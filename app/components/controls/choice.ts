@@ -1,0 +1,5 @@
+/** One entry of a menu or a switch. */
+export interface Choice<T extends string | number = string> {
+  value: T
+  text: string
+}
