@@ -1,0 +1,54 @@
+/** Where an address leads: to a path of the client, or out to the system's browser. */
+export type Destination = { path: string } | { url: string }
+
+/** What the router does for the addresses of the client. */
+export interface ClientPaths {
+  open(path: string): void
+  /** Fetches the code of a path's page, so that it opens at once. */
+  preload(path: string): void
+}
+
+let clientPaths: ClientPaths | undefined
+
+/** The router stands above this layer; it hands in what it does for paths. */
+export function connectPaths(paths: ClientPaths) {
+  clientPaths = paths
+}
+
+/** Reads an address from anywhere. One that leads nowhere (a script, a bare word) gives nothing. */
+export function readAddress(address: string): Destination | undefined {
+  if (/^\/(?!\/)/.test(address)) return { path: address }
+  if (address.startsWith('#/')) return { path: address.slice(1) }
+  if (!URL.canParse(address)) return undefined
+  const { protocol, origin, hash, pathname, search, href } = new URL(address)
+  if (protocol !== 'http:' && protocol !== 'https:') return undefined
+  if (origin !== location.origin) return { url: href }
+  return { path: hash.startsWith('#/') ? hash.slice(1) : pathname + search }
+}
+
+/** The `href` of a link to an address, if it leads anywhere. */
+export function hrefOf(address: string): string | undefined {
+  const destination = readAddress(address)
+  return destination && ('path' in destination ? `#${destination.path}` : destination.url)
+}
+
+/** Goes where an address leads: a path opens in the client, a web address in the system's browser. */
+export function openAddress(address: string) {
+  const destination = readAddress(address)
+  if (!destination) return
+  if ('path' in destination) clientPaths?.open(destination.path)
+  else if (window.shell) window.shell.openAddress(destination.url)
+  else window.open(destination.url, '_blank', 'noopener')
+}
+
+/** Opens the address of a clicked link. With a key held, the browser's own way (a new tab) stays. */
+export function followLink(event: MouseEvent, address: string) {
+  if (event.defaultPrevented || event.ctrlKey || event.metaKey || event.shiftKey) return
+  event.preventDefault()
+  openAddress(address)
+}
+
+/** Fetches the page behind a link to the client; other links have none. */
+export function preloadPage(href: string) {
+  if (href.startsWith('#/')) clientPaths?.preload(href.slice(1))
+}

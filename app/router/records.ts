@@ -1,0 +1,31 @@
+import { defineAsyncComponent, defineComponent } from 'vue'
+import type { RouteRecordRaw } from 'vue-router'
+import type { LayoutName } from '@/layouts/frames'
+import { useFrame } from '@/store'
+import { progress } from './progress'
+import type { LoadPage, PageFamily, PageRoute } from './table'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    layout?: LayoutName
+    family?: PageFamily
+  }
+}
+
+const comingPage: LoadPage = () => import('@/layouts/ComingPage.vue')
+
+const PageNotLoaded = defineComponent(() => {
+  useFrame().pageError = { statusCode: 500, message: 'The code of this page could not be loaded' }
+  return () => null
+})
+
+/** The router keeps whatever it gets: what stands in for a page that failed to load tries again on each visit. */
+const pageCode = (load: LoadPage) => () => load().catch(() => {
+  progress.fail()
+  return defineAsyncComponent({ loader: load, errorComponent: PageNotLoaded })
+})
+
+/** What the router needs to know of a page. Its code loads when it opens. */
+export function recordOf({ path, name, family, layout = 'default', page = comingPage }: PageRoute): RouteRecordRaw {
+  return { path, name, component: pageCode(page), meta: { layout, family } }
+}

@@ -1,0 +1,83 @@
+/** First segments that lead somewhere. Everything else, and another letter case, is not found. */
+const knownSegments = new Set(['', ...`
+  2020halving aboutus activetransaction agreement.html analyse announcement app apply_guide apptest assets ath author
+  btccljbdjs.html calendar charts chartstest coindetails coinevent coinmarket coinwallet compare concept conceptcoin contact
+  currencies daohang data dcep.html declare defi dex event exchange exchangedetails exchangemarket faq futures gradeguide
+  headline hot hotsearch infoDetail joinus kline maxchange mining monthrank newcoin newcoins news nft norecorded notice
+  privacy.html proposal recorded search software submit tag tarvolin tutorial user userexchange userticker verification
+  vol wallet weekly wiki
+`.trim().split(/\s+/)])
+
+const listPage = /^list_\d{1,4}\.html$/
+
+/** Old addresses of the web site, without their closing "/", and where their pages are now. */
+const movedPages = new Map([
+  ['/vol', '/hot/currencies.html'],
+  ['/vol/monthrank', '/hot/currencies.html'],
+  ['/vol/currencies', '/hot/currencies.html'],
+  ['/vol/exchange', '/hot/vol.html'],
+  ['/maxchange', '/hot/max.html'],
+  ['/maxchange/rise', '/hot/rise.html'],
+  ['/maxchange/drop', '/hot/drop.html'],
+  ['/maxchange/turnover', '/hot/turnoverrate.html'],
+  ['/maxchange/position', '/hot/position.html'],
+  ['/maxchange/holder', '/hot/holder.html'],
+  ['/maxchange/ico', '/hot/ico.html'],
+  ['/maxchange/concept', '/hot/concept.html'],
+  ['/newcoin', '/hot/newcoin.html'],
+  ['/hot', '/hot/exchanges.html'],
+  ['/hot/exchanges', '/hot/exchanges.html'],
+  ['/hot/exnum', '/hot/exnum.html'],
+  ['/hot/facebook', '/hot/facebook.html'],
+  ['/hot/github', '/hot/github.html'],
+  ['/hot/ieonewscoin', '/hot/ieonewscoin.html'],
+  ['/hot/reddit', '/hot/reddit.html'],
+  ['/hot/social', '/hot/social.html'],
+  ['/hot/twitter', '/hot/twitter.html'],
+])
+
+const walletLists = new Set(['pc', 'app', 'hardware', 'trade', 'financing', 'focus'])
+
+/** Old addresses that name one item: first segment → where the item of that id is now, if it has moved. */
+const movedItems = new Map<string, (id: string, path: string) => string | undefined>([
+  ['exchangemarket', id => id ? `/exchange/${id}/market.html` : '/'],
+  ['exchangedetails', id => id ? `/exchange/${id}/details.html` : '/'],
+  ['conceptcoin', id => id ? `/concept/${id.replace(/\.html$/, '')}.html` : '/concept/'],
+  ['wallet', (id, path) => walletLists.has(id) || path.includes('notice') ? undefined : itemPage('wallet', id, path)],
+  ['news', (id, path) => itemPage('news', id, path)],
+  ['announcement', (id, path) => itemPage('announcement', id, path)],
+])
+
+function itemPage(family: string, id: string, path: string) {
+  return id && !path.includes('.html') ? `/${family}/${id}.html` : undefined
+}
+
+/** Routes whose address ends in "/". */
+const closedRoutes = new Set<unknown>(['exchange-id', 'currencies-coinCode'])
+
+export interface Visitor {
+  loggedIn: boolean
+  /** Whether a DApp directory is there to be shown. */
+  hasDapps: boolean
+}
+
+/** What comes of an address: it moves to another one, leads nowhere, or opens, some only for a login. */
+export interface Passage {
+  movesTo?: string
+  notFound?: boolean
+  asksLogin?: boolean
+}
+
+/** Decides on a path and the name of its route before the page opens. */
+export function redirect(path: string, routeName: unknown, { loggedIn, hasDapps }: Visitor): Passage {
+  const [, first = '', second = ''] = path.split('/')
+  const isKnown = knownSegments.has(first) || listPage.test(first) || (first === 'dapp' && hasDapps)
+  if (!isKnown) return { notFound: true }
+
+  const page = path.replace(/\/$/, '')
+  if (page === '/user' && loggedIn) return { movesTo: '/user/setting/' }
+  if (page === '/user' || page === '/user/setting') return { asksLogin: !loggedIn }
+
+  if (closedRoutes.has(routeName) && page === path) return { movesTo: `${path}/` }
+  return { movesTo: movedPages.get(page) ?? movedItems.get(first)?.(second, path) }
+}

@@ -1,0 +1,51 @@
+import { nextTick } from 'vue'
+import type { Router } from 'vue-router'
+
+/** How long a page may take to fill up until its old place no longer matters. */
+const FILL_TIME = 3000
+
+const scrollContainer = () => document.querySelector('.app_container')
+/** The router numbers the entries of the window's history. */
+const entryNumber = () => Number(history.state?.position ?? 0)
+
+/** Lets each new page begin at its top, and brings back and forward to the place where a page was left. */
+export function keepScrollPlaces(router: Router) {
+  const places = new Map<number, number>()
+  let shownEntry = entryNumber()
+  let returns = false
+  let stopFilling = () => {}
+
+  router.options.history.listen((_to, _from, { delta }) => {
+    returns = delta !== 0
+  })
+
+  router.afterEach(async (_to, _from, failure) => {
+    const isReturn = returns
+    returns = false
+    if (failure) return
+
+    stopFilling()
+    places.set(shownEntry, scrollContainer()?.scrollTop ?? 0)
+    shownEntry = entryNumber()
+    const top = isReturn ? places.get(shownEntry) ?? 0 : 0
+
+    await nextTick()
+    const container = scrollContainer()
+    if (container) stopFilling = scrollAsItFills(container, top)
+  })
+}
+
+/** A page that still loads its rows is too short for its place at first. A user who scrolls meanwhile has chosen another one. */
+function scrollAsItFills(container: Element, top: number) {
+  container.scrollTop = top
+  const growth = new ResizeObserver(() => {
+    container.scrollTop = top
+    if (Math.abs(container.scrollTop - top) < 1) stop()
+  })
+  const stop = () => growth.disconnect()
+
+  for (const part of container.children) growth.observe(part)
+  for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { once: true })
+  setTimeout(stop, FILL_TIME)
+  return stop
+}
