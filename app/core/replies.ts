@@ -46,6 +46,18 @@ export interface HotConcept {
   hot_code: string
 }
 
+/** What the search box finds: code, name, Chinese name, symbol, type (1 coin, 2 exchange) and logo file. */
+export type SearchRow = [code: string, name: string, name_zh: string | null, symbol: string | null, type: number, logo: string]
+
+export interface HotSearch {
+  code: string
+  name: string
+  fullname: string
+  logo: string
+  current_price_usd: number
+  change_percent: number
+}
+
 /** Texts for a page's head. */
 export interface SeoRecord {
   title: string
@@ -75,6 +87,8 @@ export interface Replies {
   concepthot: HotConcept[]
   /** Records of unit code → units for one US dollar; a later record wins. */
   getExchangeRates: Record<string, number>[]
+  v2searchList: SearchRow[]
+  hotSearchList: HotSearch[]
   searchAd: { title: string, linkurl: string }[]
   contact: { list: ContactEntry[] }
   friendLink: { linkname: string, linkurl: string }[]
