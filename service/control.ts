@@ -1,0 +1,46 @@
+const modes = ['silent', 'code', 'status', 'slow', 'body', 'hostile', 'broken-frames', 'rate', 'normal'] as const
+type Mode = typeof modes[number]
+
+/** An order to misbehave; `server.ts` tells what each mode does. */
+export interface Order {
+  /** Beginning of the paths that it is for; empty for all. */
+  match: string
+  mode: Mode
+  value?: unknown
+  /** How many more times it holds; for good when missing. */
+  times?: number
+}
+
+/** Orders in force, the newest first. */
+export class Orders {
+  private orders: Order[] = []
+
+  /** Takes an order; says what is wrong with one that makes no sense. */
+  take(order: Record<string, unknown>): string | undefined {
+    const mode = modes.find(mode => mode === order.mode)
+    if (!mode) return `mode must be one of ${modes.join(', ')}`
+    const match = typeof order.match === 'string' ? bare(order.match) : ''
+    this.orders = this.orders.filter(old => mode === 'normal' ? !old.match.startsWith(match) : old.match !== match || old.mode !== mode)
+    if (mode !== 'normal') this.orders.unshift({ match, mode, value: order.value, times: typeof order.times === 'number' ? order.times : undefined })
+    return undefined
+  }
+
+  /** The order that holds for a path, counted as used. */
+  use(path: string, among: readonly Mode[]): Order | undefined {
+    const order = this.orders.find(order => among.includes(order.mode) && order.times !== 0 && bare(path).startsWith(order.match))
+    if (order?.times) order.times--
+    return order
+  }
+}
+
+const bare = (path: string) => path.replace(/^\/*(api\/+)?/, '')
+
+const MARKUP = '<img src="x:" onerror="window.hurt=1"><script>window.hurt=1</script>'
+
+/** The same answer with markup in each of its texts. */
+export function withMarkup(value: unknown, markup: unknown = MARKUP): unknown {
+  if (typeof value === 'string') return value + markup
+  if (Array.isArray(value)) return value.map(item => withMarkup(item, markup))
+  if (typeof value !== 'object' || !value) return value
+  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, withMarkup(item, markup)]))
+}

@@ -1,0 +1,55 @@
+import { readFile } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { exchanges } from './market/exchanges'
+import { chance, pick, seedOf } from './market/noise'
+
+const hues = [210, 162, 28, 340, 265, 190, 12, 48, 228, 300] as const
+
+const escapeText = (text: string) => text.replace(/[<>&"]/g, sign => `&#${sign.charCodeAt(0)};`)
+
+/** A disc in the colour of a name, with its first letter. */
+function disc(name: string): string {
+  const hue = pick(hues, seedOf(name), 1)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><circle cx="16" cy="16" r="16" fill="hsl(${hue} 62% 46%)"/>`
+    + `<text x="16" y="22" text-anchor="middle" font-family="Roboto, Arial, sans-serif" font-size="17" font-weight="600" fill="#fff">${escapeText(name.slice(0, 1).toUpperCase())}</text></svg>`
+}
+
+function tile(name: string): string {
+  return disc(name).replace('<circle cx="16" cy="16" r="16"', '<rect width="32" height="32" rx="8"')
+}
+
+/** A quiet landscape of waves, as the picture of an article or an advertisement. */
+function picture(name: string, words = ''): string {
+  const seed = seedOf(name)
+  const hue = pick(hues, seed, 1)
+  const waves = [0, 1, 2].map((layer) => {
+    const height = (place: number) => Math.round(90 + layer * 34 + 46 * chance(seed + layer, place))
+    return `<path fill="hsl(${hue} 60% ${58 - layer * 11}%)" d="M0 ${height(0)}Q70 ${height(1)} 140 ${height(2)}T280 ${height(3)}T400 ${height(4)}V225H0Z"/>`
+  })
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 225" preserveAspectRatio="xMidYMid slice"><rect width="400" height="225" fill="hsl(${hue} 55% 82%)"/>`
+    + `<circle cx="${60 + Math.round(280 * chance(seed, 9))}" cy="62" r="24" fill="#fff" fill-opacity=".75"/>${waves.join('')}`
+    + `<text x="24" y="206" font-family="sans-serif" font-size="22" font-weight="600" fill="#fff">${escapeText(words)}</text></svg>`
+}
+
+/** Logos of well-known coins come from an installed icon set; where that is missing they are drawn like the others. */
+async function coinLogo(file: string): Promise<string> {
+  try {
+    const icons = dirname(fileURLToPath(import.meta.resolve('cryptocurrency-icons/manifest.json')))
+    return await readFile(join(icons, 'svg/color', file), 'utf8')
+  } catch {
+    return disc(file)
+  }
+}
+
+/** The picture at a path under `static/`, or nothing. */
+export async function drawing(path: string): Promise<string | undefined> {
+  const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|news|ad|qrcode)\/([\w$.-]+\.svg)$/) ?? []
+  const name = file.replace(/\.svg$/, '')
+  if (folder === 'logo/1') return coinLogo(file)
+  if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)
+  if (folder === 'avatar') return disc(name)
+  if (folder === 'news' || folder === 'qrcode') return picture(name)
+  if (folder === 'ad') return picture(name, 'Marlitovex')
+  return undefined
+}

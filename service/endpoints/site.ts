@@ -1,0 +1,130 @@
+import { createCipheriv } from 'node:crypto'
+import { settings } from '../../settings'
+import { beside } from '../endpoint'
+import { conceptsAt, heat } from '../market/concepts'
+import { exchanges } from '../market/exchanges'
+import { outsideAt, ratesAt, tetherInYuan, yuanPerDollar } from '../market/currencies'
+import { percent, quotesAt } from '../market/prices'
+import { Refusal } from '../params'
+import type { Context, Endpoints } from '../endpoint'
+
+/** Places for advertisements, each with the words of its ads. */
+const channels: Record<string, string[]> = {
+  home_top4: ['行情客户端全新升级', '新手交易指南', '合约模拟大赛', '社区招募计划'],
+  top_banner: ['行情客户端全新升级'],
+  top_home_link: ['下载手机客户端', '新手交易指南', '项目收录入口'],
+  mid_banner: ['行情提醒，随时掌握'],
+  daohang: ['区块浏览器', '矿池排行', '开发者社区'],
+  rank_top: ['虚拟币龙虎榜'],
+  rank_right1: ['下载手机客户端'],
+  rank_right2: ['行情提醒，随时掌握'],
+  concept_top_banner: ['板块轮动早知道'],
+  concept_mid_banner: ['概念百科'],
+  top_exchange_link: ['交易所收录入口'],
+  exchangelist_top_banner: ['交易所收录入口'],
+  exchange_detail_top: ['资产安全指南'],
+  exchange_mid_banner: ['资产安全指南'],
+  wallet_link: ['钱包使用教程'],
+  dapp_link: ['应用收录入口'],
+  defi_top_banner: ['流动性挖矿入门'],
+  news_top: ['每周行业观察'],
+  flash_top: ['7×24快讯推送'],
+  flash_mid: ['每周行业观察'],
+  calender_link: ['日历提醒'],
+  daohang_top_banner: ['网站收录入口'],
+}
+
+function channel(code: string, { origin }: Context) {
+  const words = channels[code]
+  if (!words) throw new Refusal(400, '参数错误：channelcode')
+  const ads = words.map((name, place) => ({
+    id: place + 1, name, desc: name, code: `${code}-${place}`, channel_id: `${code}-${place}`,
+    adurl: `${origin}/news-site/news/${place + 1}.html`, imgurl: `${origin}/static/ad/${code}-${place}.svg`,
+    colum: words.length === 1 ? 3 : 1,
+  }))
+  return [{ id: Object.keys(channels).indexOf(code) + 1, code, ads }]
+}
+
+/** What a page's title says after the name of its subject. */
+const HEAD = 'Marlitovex_专注数字货币行业大数据分析'
+
+function headTexts(page: string, subject: string) {
+  return {
+    title: [subject || page, HEAD].join(' - '),
+    keyword: `${subject || page},比特币,以太坊,区块链,数字货币行情`,
+    description: `Marlitovex提供${subject || page}的实时行情与数据分析。`,
+  }
+}
+
+function globalFigures({ now }: Context) {
+  const quotes = quotesAt(now)
+  const value = quotes.reduce((sum, quote) => sum + quote.value, 0)
+  const gold = outsideAt('XAU', now)
+  return {
+    codetotal: quotes.filter(quote => !quote.isToken).length,
+    tokentotal: quotes.filter(quote => quote.isToken).length,
+    exchangetotal: exchanges().length,
+    walletcount: 86,
+    vol24h: quotes.reduce((sum, quote) => sum + quote.volume, 0),
+    marketcapvol: value,
+    risenum: quotes.filter(quote => quote.change > 0).length,
+    fallnum: quotes.filter(quote => quote.change < 0).length,
+    btcpropotion: percent((quotes.find(quote => quote.code === 'bitcoin')?.value ?? 0) / value),
+    usdt_price_cny: tetherInYuan,
+    exchangerate: Number((1 / yuanPerDollar).toFixed(6)),
+    gas: 12,
+    outerDiskList: '',
+    xauprice: gold?.price,
+    changerate: gold?.change,
+  }
+}
+
+/** The list of network lines, as only the client can read it. It is newer than the built-in one and knows the lines' places. */
+function lineList(context: Context) {
+  const places = ['香港', '新加坡', '东京', '法兰克福', '伦敦', '纽约']
+  const { protocol, hostname, port } = new URL(context.origin)
+  const rows = settings.lineLabels.map(([id, label, labelEn], line) =>
+    [id, `${label} ${places[line] ?? ''}`, labelEn, `${protocol}//${hostname}:${Number(port) + line}`].join('|'))
+  const key = Buffer.from(settings.linesKey)
+  const cipher = createCipheriv(`aes-${key.length * 8}-cbc`, key, Buffer.from(settings.linesVector))
+  return { data: Buffer.concat([cipher.update(rows.join(',')), cipher.final()]).toString('base64'), version: '1.0.5' }
+}
+
+const companyTexts = {
+  aboutus: '<p>Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们致力于提供中立、权威的行情与数据服务，坚持用户第一。</p>',
+  contact: '<h3>联系我们</h3><p>商务合作：business@example.com</p><p>用户支持：support@example.com</p>',
+  faq: '<h3>行情数据从哪里来？</h3><p>价格由各交易平台的公开成交按成交额加权得出，每隔数秒更新一次。</p><h3>如何收录项目？</h3><p>在“项目收录提交”中填写资料，审核通常需要三个工作日。</p>',
+  declare: '<p>本网站所有区块链相关数据与资料仅供用户学习及研究之用，不构成任何投资建议。未经许可，不得转载本站内容。</p>',
+}
+
+const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']
+
+export const site: Endpoints = {
+  'config/ip': () => ({ ip: '127.0.0.1', country: '中国' }),
+  'config/domain_list': (_params, context) => lineList(context),
+  'home/global': (_params, context) => globalFigures(context),
+  'home/footer': () => companyTexts,
+  'coin/web-rate': (_params, { now }) => ratesAt(now),
+  'concept/concepthot': (params, { now }) => conceptsAt(now)
+    .sort((one, other) => heat(other) - heat(one))
+    .slice(0, params.count('size'))
+    .map(({ id, name, coins: [leader] }, place) => ({ id, name, is_hot: place < 2 ? 1 : 0, hot: place < 3 ? leader?.symbol : '', hot_code: place < 3 ? leader?.code : '' })),
+  'config/ad': (params, context) => (params.choice('appid', [1]), channel(params.required('channelcode'), context)),
+  'v3/config/ad_text': (params, { origin }) => {
+    params.choice('channelcode', [1])
+    params.choice('appid', ['PCWeb'])
+    return ['新币上线提醒', '合约爆仓数据', '比特币减半倒计时'].slice(0, params.count('total'))
+      .map((title, place) => ({ title, linkurl: origin + ['/newcoins/', '/data/?tab=1', '/2020halving'][place] }))
+  },
+  'v3/config/contact': (params, { origin }) => {
+    params.choice('appid', [1])
+    return {
+      list: [['商务合作', 'business@example.com'], ['微信客服', 'marlitovex-kf'], ['官方邮箱', 'support@example.com'], ['Telegram', '@marlitovex']]
+        .map(([name, value], place) => ({ name, value, code: `contact-${place + 1}`, qrcode: `${origin}/static/qrcode/contact-${place + 1}.svg` })),
+    }
+  },
+  'config/friendlink': (_params, { origin }) => friendLinks.map((linkname, place) => ({ linkname, linkurl: `${origin}/news-site/links/${place + 1}` })),
+  'tool/seo': params => headTexts(params.required('code'), ''),
+  'v2/tool/seo': params => headTexts(params.required('seocode'), params.text('code')),
+  'v2/log/userlog': params => beside(null, { logged: params.choice('type', [1, 2]) }),
+}

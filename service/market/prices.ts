@@ -1,0 +1,158 @@
+import { coins } from './coins'
+import { between, seedOf, wander } from './noise'
+import type { Coin } from './coins'
+
+export const HOUR = 3600
+export const DAY = 24 * HOUR
+const YEAR = 365 * DAY
+
+/** Prices stand as the tables say at the midnight before the service was started, and wander from there. */
+export const anchor = Math.floor(Date.now() / 1000 / DAY) * DAY
+
+const moods = new Map<number, number>()
+
+/** What all coins have in common: some days nearly everything falls. */
+function mood(time: number): number {
+  const known = moods.get(time)
+  if (known !== undefined) return known
+  if (moods.size > 10000) moods.clear()
+  const fresh = wander(seedOf('the whole market'), time)
+  moods.set(time, fresh)
+  return fresh
+}
+
+function logPrice(coin: Coin, time: number): number {
+  if (coin.swing < 1) return coin.swing * wander(coin.priceSeed, time)
+  const listedFor = Math.max(1, anchor - coin.since)
+  const growth = between(-2, 12, coin.priceSeed, 10) * Math.min(1, listedFor / (10 * YEAR))
+  const age = Math.max(0, anchor - time) / listedFor
+  return 1.1 * wander(coin.priceSeed, time) + 0.35 * mood(time) - growth * age ** 2
+}
+
+/** What a wandered price is measured in, so that it meets the table at the anchor. */
+const scales = new Map<Coin, number>()
+
+/** Price of a coin in US dollars at any time since its first day (seconds). */
+export function priceAt(coin: Coin, time: number): number {
+  const scale = scales.get(coin) ?? coin.basePrice / Math.exp(logPrice(coin, anchor))
+  scales.set(coin, scale)
+  return neat(scale * Math.exp(logPrice(coin, Math.max(time, coin.since))))
+}
+
+/** An amount with the decimals that such an amount is quoted with. */
+export function neat(amount: number): number {
+  return Math.abs(amount) >= 1000 ? Math.round(amount * 100) / 100 : Number(amount.toPrecision(6))
+}
+
+/** A share in percent with two decimals. */
+export function percent(share: number): number {
+  return Math.round(share * 10000) / 100 || 0
+}
+
+export function change(from: number, to: number): number {
+  return percent(to / from - 1)
+}
+
+/** The last midnight in a time zone (hours east of Greenwich). */
+export function midnight(time: number, zone: number): number {
+  return Math.floor((time + zone * HOUR) / DAY) * DAY - zone * HOUR
+}
+
+/** What changed hands in the 24 hours before a time, in US dollars. */
+export function volumeAt(coin: Coin, time: number, price = priceAt(coin, time)): number {
+  const excitement = Math.exp(0.6 * wander(coin.seed + 100, time))
+  return Math.round(price * coin.supply * coin.usualTurnover / 100 * excitement)
+}
+
+/** What a quote remembers of the past; it stays the same for an hour. */
+interface Past {
+  utc8: number
+  utc0: number
+  high: number
+  low: number
+  days: number[]
+}
+
+function pastOf(coin: Coin, hour: number): Past {
+  const day = Array.from({ length: 23 }, (_, back) => priceAt(coin, hour - back * HOUR))
+  return {
+    utc8: priceAt(coin, midnight(hour, 8)),
+    utc0: priceAt(coin, midnight(hour, 0)),
+    high: Math.max(...day),
+    low: Math.min(...day),
+    days: Array.from({ length: 6 }, (_, back) => priceAt(coin, hour - (6 - back) * DAY)),
+  }
+}
+
+const pasts = { hour: 0, of: new Map<Coin, Past>() }
+
+function past(coin: Coin, time: number): Past {
+  const hour = Math.floor(time / HOUR) * HOUR
+  if (pasts.hour !== hour) Object.assign(pasts, { hour, of: new Map() })
+  const known = pasts.of.get(coin) ?? pastOf(coin, hour)
+  pasts.of.set(coin, known)
+  return known
+}
+
+/** A coin with its figures at one moment, in US dollars and percent. */
+export interface Quote extends Coin {
+  /** 1 for the largest market value; unranked coins share 999999. */
+  rank: number
+  price: number
+  change: number
+  changeUtc8: number
+  changeUtc0: number
+  high: number
+  low: number
+  value: number
+  volume: number
+  turnover: number
+  /** One price a day over the last seven days; the last one is the price now. */
+  week: number[]
+}
+
+const UNRANKED = 999999
+
+/** A coin as it stands at a time. Its rank is known in the whole list only. */
+export function quote(coin: Coin, time: number): Quote {
+  const price = priceAt(coin, time)
+  const { utc8, utc0, high, low, days } = past(coin, time)
+  const value = Math.round(price * coin.supply)
+  const volume = volumeAt(coin, time, price)
+  return {
+    ...coin,
+    rank: UNRANKED,
+    price,
+    change: change(priceAt(coin, time - DAY), price),
+    changeUtc8: change(utc8, price),
+    changeUtc0: change(utc0, price),
+    high: Math.max(high, price),
+    low: Math.min(low, price),
+    value,
+    volume,
+    turnover: percent(volume / value),
+    week: [...days, price],
+  }
+}
+
+/** Order of the big list: ranked coins by market value, then the recorded ones, then the unexamined. */
+const standings = ['ranked', 'recorded', 'unrecorded']
+
+let latest: { time: number, quotes: Quote[] } | undefined
+
+/** All coins as they stand at a time, largest market value first; the figures of one second are the same for everyone. */
+export function quotesAt(time: number): Quote[] {
+  const second = Math.floor(time)
+  if (latest?.time === second) return latest.quotes
+  const quotes = coins().map(coin => quote(coin, second))
+    .sort((one, other) => standings.indexOf(one.standing) - standings.indexOf(other.standing) || other.value - one.value)
+  quotes.forEach((quote, place) => {
+    if (quote.standing === 'ranked') quote.rank = place + 1
+  })
+  latest = { time: second, quotes }
+  return quotes
+}
+
+export function quoteAt(code: string, time: number): Quote | undefined {
+  return quotesAt(time).find(quote => quote.code === code)
+}

@@ -1,0 +1,46 @@
+import { DAY, midnight, priceAt } from './prices'
+import type { Coin } from './coins'
+import type { Quote } from './prices'
+
+export interface Records {
+  high: number
+  low: number
+  /** Days as `2021-11-10`, in Beijing. */
+  highTime: string
+  lowTime: string
+}
+
+const date = (time: number) => new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 10)
+
+type Moment = [price: number, time: number]
+
+interface Extremes { highest: Moment, lowest: Moment }
+
+/** Looks at one price a week over a coin's whole life. */
+function search(coin: Coin, until: number): Extremes {
+  const start: Moment = [priceAt(coin, coin.since), coin.since]
+  const found = { highest: start, lowest: start }
+  for (let time = coin.since; time < until; time += 7 * DAY) {
+    const price = priceAt(coin, time)
+    if (price > found.highest[0]) found.highest = [price, time]
+    if (price < found.lowest[0]) found.lowest = [price, time]
+  }
+  return found
+}
+
+const known = new Map<string, Extremes>()
+
+/** The highest and the lowest price that a coin ever had. */
+export function recordsOf(quote: Quote, now: number): Records {
+  const key = `${quote.code} ${midnight(now, 8)}`
+  const extremes = known.get(key) ?? search(quote, now)
+  known.set(key, extremes)
+  const [high, highTime] = extremes.highest
+  const [low, lowTime] = extremes.lowest
+  return {
+    high: Math.max(high, quote.high),
+    low: Math.min(low, quote.low),
+    highTime: date(high < quote.high ? now : highTime),
+    lowTime: date(low > quote.low ? now : lowTime),
+  }
+}

@@ -1,0 +1,59 @@
+/** A request that the service turns down: the code and the words of its answer. */
+export class Refusal extends Error {
+  constructor(readonly code: number, message: string) {
+    super(message)
+  }
+}
+
+/** What a request asks for, whichever way it was sent. A parameter that is missing or makes no sense is refused by its name. */
+export class Params {
+  constructor(private readonly values: Record<string, unknown>) {}
+
+  /** The text of a parameter; empty when it is missing. */
+  text(name: string): string {
+    const value = this.values[name]
+    return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+  }
+
+  has(name: string): boolean {
+    return this.text(name) !== ''
+  }
+
+  required(name: string): string {
+    const value = this.text(name)
+    if (!value) throw new Refusal(400, `缺少参数：${name}`)
+    return value
+  }
+
+  /** One of the given values; numbers and their texts count alike. */
+  choice<T extends string | number>(name: string, choices: readonly T[], fallback?: T): T {
+    const value = this.values[name]
+    const chosen = choices.find(choice => String(choice) === String(value)) ?? (value === undefined ? fallback : undefined)
+    if (chosen === undefined) throw new Refusal(400, `参数错误：${name}`)
+    return chosen
+  }
+
+  /** A whole number. */
+  count(name: string, fallback?: number): number {
+    const value = this.values[name] === undefined && fallback !== undefined ? fallback : Number(this.required(name))
+    if (!Number.isInteger(value)) throw new Refusal(400, `参数错误：${name}`)
+    return value
+  }
+
+  /** The page that `page` and its companion (the name of the page size differs by endpoint) ask for. */
+  page<T>(list: T[], sizeName = 'per_page'): { page: number, pages: number, rows: T[] } {
+    const page = this.count('page')
+    const size = this.count(sizeName)
+    if (page < 1 || size < 1) throw new Refusal(400, '参数错误：page')
+    return { page, pages: Math.ceil(list.length / size), rows: list.slice((page - 1) * size, page * size) }
+  }
+
+  list(name: string): unknown[] {
+    const value = this.values[name]
+    return Array.isArray(value) ? value : []
+  }
+
+  all(): Record<string, unknown> {
+    return this.values
+  }
+}

@@ -1,0 +1,150 @@
+/**
+ * The stand-in of the market-data service, as it is seen over HTTP.
+ *
+ * Tests can make it misbehave: `POST /stand-in/control` with JSON `{ match?, mode, value?, times? }`.
+ * `match` is the beginning of the paths that are meant ('coin/web-coinrank', 'static/'; everything when it is missing),
+ * `times` how often the order holds (for good when missing). The newest order wins. The modes:
+ *
+ *   silent         never answers
+ *   slow           answers after `value` milliseconds
+ *   status         answers with the HTTP status `value`
+ *   code           answers with the failure code `value` (500)
+ *   body           answers `value` as it stands: a text, or anything else as JSON
+ *   hostile        puts markup (`value`, or an image and a script that set `window.hurt`) into every text
+ *   broken-frames  the stream sends rubbish between its pushes
+ *   drop           cuts the stream's connections, once; they may come back
+ *   rate           the stream sends `value` pushes a second on each connection
+ *   normal         takes back the orders for `match`, or all
+ *
+ * What the accounts accept stands in `accounts.ts`.
+ */
+import { createServer } from 'node:http'
+import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
+import { setTimeout as wait } from 'node:timers/promises'
+import { withMarkup } from './control'
+import { drawing } from './drawings'
+import { Whole } from './endpoint'
+import { endpoints } from './endpoints'
+import { feedFile } from './feed'
+import { Params, Refusal } from './params'
+import { signatureFault } from './signing'
+import type { Context } from './endpoint'
+import type { Orders } from './control'
+
+const anyOrigin = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
+  'Access-Control-Max-Age': '86400',
+}
+
+/** Paths whose requests must be signed. */
+const signed = /^(community|second)\//
+
+/** What a network line does: most serve, one fails every request, one never answers. */
+export type Line = 'serves' | 'fails' | 'silent'
+
+export interface Service {
+  /** Address of the first line. */
+  origin: string
+  orders: Orders
+  /** Cuts the stream's connections. */
+  dropStream(): void
+}
+
+export function lineServer(line: Line, service: Service): Server {
+  return createServer((request, response) => {
+    if (line === 'silent') return
+    const answer = line === 'fails' ? fail : serve(service)
+    void Promise.resolve(answer(request, response)).catch((error) => {
+      console.error(error)
+      if (!response.headersSent) response.writeHead(500, anyOrigin)
+      response.end()
+    })
+  })
+}
+
+const fail: RequestListener = (_request, response) => sendJson(response, { code: 500, msg: '服务器内部错误', data: null })
+
+function serve(service: Service) {
+  return async (request: IncomingMessage, response: ServerResponse) => {
+    if (request.method === 'OPTIONS') {
+      const asked = request.headers['access-control-request-headers'] ?? '*'
+      return void response.writeHead(204, { ...anyOrigin, 'Access-Control-Allow-Headers': asked }).end()
+    }
+    const url = new URL(`http://host/${request.url?.replace(/^\/+/, '')}`)
+    const path = decodeURIComponent(url.pathname).replace(/^\/+(cdn-cgi\/image\/[^/]+\/+)?/, '')
+    if (path === 'stand-in/control') return takeOrder(service, await readBody(request), response)
+    if (await misbehave(service.orders, path, response)) return
+    if (path.startsWith('static/')) return sendFile(path.slice('static/'.length), response)
+    const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
+    const reply = answer(path, values, contextOf(request, service))
+    if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
+    const hostile = service.orders.use(path, ['hostile'])
+    sendJson(response, hostile ? withMarkup(reply, hostile.value) : reply)
+  }
+}
+
+function contextOf(request: IncomingMessage, service: Service): Context {
+  return { now: Date.now() / 1000, origin: service.origin, token: String(request.headers.authorization ?? '') }
+}
+
+/** What the service says to a request; nothing for a path that it doesn't know. */
+export function answer(path: string, values: Record<string, unknown>, context: Context): unknown {
+  const endpoint = endpoints()[path.replace(/^api\/+/, '')]
+  if (!endpoint) return undefined
+  try {
+    const fault = signed.test(path) ? signatureFault(values) : undefined
+    if (fault) throw new Refusal(403, fault)
+    const data = endpoint(new Params(values), context)
+    return data instanceof Whole ? data.body : { code: 200, msg: '成功', data }
+  } catch (error) {
+    if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
+    throw error
+  }
+}
+
+async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
+  const chunks: Buffer[] = []
+  for await (const chunk of request) chunks.push(chunk)
+  const body = Buffer.concat(chunks)
+  const type = request.headers['content-type'] ?? ''
+  if (!body.length) return {}
+  if (/form/.test(type)) return Object.fromEntries(await new Response(body, { headers: { 'Content-Type': type } }).formData())
+  try {
+    const parsed: unknown = JSON.parse(body.toString())
+    return typeof parsed === 'object' && parsed ? { ...parsed } : {}
+  } catch {
+    return {}
+  }
+}
+
+function takeOrder(service: Service, order: Record<string, unknown>, response: ServerResponse) {
+  if (order.mode === 'drop') service.dropStream()
+  const fault = order.mode === 'drop' ? undefined : service.orders.take(order)
+  sendJson(response, fault ? { code: 400, msg: fault } : { code: 200, msg: '成功' })
+}
+
+/** Does what an order says, and tells whether that was all the answer there is. */
+async function misbehave(orders: Orders, path: string, response: ServerResponse): Promise<boolean> {
+  const delay = orders.use(path, ['slow'])
+  if (delay) await wait(Number(delay.value ?? 1000))
+  const order = orders.use(path, ['silent', 'status', 'code', 'body'])
+  if (order?.mode === 'status') response.writeHead(Number(order.value ?? 500), anyOrigin).end()
+  if (order?.mode === 'code') sendJson(response, { code: order.value ?? 500, msg: '服务暂时不可用', data: null })
+  if (order?.mode === 'body') sendJson(response, order.value)
+  return order !== undefined
+}
+
+function sendJson(response: ServerResponse, body: unknown, status = 200) {
+  response.writeHead(status, { ...anyOrigin, 'Content-Type': 'application/json; charset=utf-8' })
+  response.end(typeof body === 'string' ? body : JSON.stringify(body))
+}
+
+async function sendFile(path: string, response: ServerResponse) {
+  const picture = await drawing(path)
+  const content = picture ?? feedFile(path)
+  if (content === undefined) return void response.writeHead(404, anyOrigin).end()
+  const type = picture ? 'image/svg+xml' : typeof content === 'string' ? 'text/plain; charset=utf-8' : 'application/octet-stream'
+  response.writeHead(200, { ...anyOrigin, 'Content-Type': type, 'Content-Length': Buffer.byteLength(content), 'Cache-Control': picture ? 'max-age=86400' : 'no-store' })
+  response.end(content)
+}
