@@ -1,0 +1,31 @@
+/** Both ends of a long contract or account address. */
+export function $formatAddress(address?: string | null): string {
+  if (!address) return '--'
+  return address.length > 20 ? `${address.slice(0, 10)}...${address.slice(-10)}` : address
+}
+
+/** Breaks a text into lines of at most `length` characters. */
+export const $strInsert = (text: string, length: number) =>
+  text.match(new RegExp(`.{1,${length}}`, 'gu'))?.join('\n') ?? ''
+
+/** Takes the tags out of a text. The rest is text and no markup: show it as such. */
+export const $replaceHTML = (text?: string | null) => text?.replace(/<[^>]*>/g, '') ?? ''
+
+/** A function that writes each key of a table as its value; what isn't text becomes the empty text. */
+function rewriter(table: Readonly<Record<string, string>>) {
+  const keys = new RegExp(Object.keys(table).join('|'), 'g')
+  return (text: unknown) => typeof text === 'string' ? text.replace(keys, key => table[key] ?? key) : ''
+}
+
+const marks = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
+const unescaped = { '&amp;': '&', '&lt;': '<', '&gt;': '>', '&quot;': '"' }
+
+/** Makes a text safe inside markup. */
+export const $escape = rewriter({ ...marks, "'": '&#39;' })
+export const $unescape = rewriter({ ...unescaped, '&#39;': "'" })
+
+export const $escape_native = rewriter({ ...marks, "'": '&apos;' })
+/** Reads the entities that editors of the service's texts leave behind. */
+export const $unescape_native = rewriter({
+  ...unescaped, '&apos;': "'", '&ldquo;': '“', '&rdquo;': '”', '&rsquo;': '’', '&nbsp;': '',
+})

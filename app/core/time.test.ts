@@ -1,0 +1,51 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { $getPeriodTime, $isToday, $updateTime, formatDates, formatDateTimeMinute } from './time'
+
+beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 6, 10, 37, 12) }))
+afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['yyyy-MM-dd hh:mm:ss', '2024-03-05 09:07:03'],
+  ['yy/M/d h时m分', '24/3/5 9时7分'],
+])('formatDates %s', (pattern, text) => {
+  expect(formatDates(new Date(2024, 2, 5, 9, 7, 3), pattern)).toBe(text)
+  expect(formatDates(String(new Date(2024, 2, 5, 9, 7, 3).getTime()), pattern)).toBe(text)
+})
+
+test.each([
+  [-60, '刚刚'],
+  [59, '刚刚'],
+  [59 * 60, '59分钟前'],
+  [3600, '60分钟前'],
+  [86400, '24小时前'],
+  [30 * 3600, '昨天'],
+  [6 * 86400, '2024-02-29 10:37'],
+])('%i seconds ago', (seconds, text) => {
+  expect($updateTime(Date.now() - seconds * 1000)).toBe(text)
+})
+
+test('the last day of the month before is a date', () => {
+  vi.setSystemTime(new Date(2024, 2, 1, 20))
+  expect($updateTime(new Date(2024, 1, 29, 9, 5))).toBe('2024-02-29 9:05')
+  expect($isToday(new Date(2024, 2, 1))).toBe(true)
+  expect($isToday(new Date(2024, 1, 29))).toBe(false)
+})
+
+test.each([
+  ['line', '2024-03-06 10:37'],
+  ['5', '2024-03-06 10:35'],
+  ['30', '2024-03-06 10:30'],
+  ['60', '2024-03-06 10:00'],
+  ['240', '2024-03-06 08:00'],
+  ['1440', '2024-03-06 08:00'],
+  ['1M', '2024-03-01 00:00'],
+])('bar of %s', (interval, begin) => {
+  expect(formatDateTimeMinute($getPeriodTime(interval) ?? 0)).toBe(begin)
+})
+
+test('long bars begin where the last one did; a day bar before 08:00 is yesterday\'s', () => {
+  expect(['D', '1W', '43200'].map(interval => $getPeriodTime(interval, [[100], [200]]))).toEqual([200_000, 200_000, 200_000])
+  expect([$getPeriodTime('1W'), $getPeriodTime('7', [[100]])]).toEqual([undefined, undefined])
+  vi.setSystemTime(new Date(2024, 2, 1, 7, 59))
+  expect(formatDateTimeMinute($getPeriodTime('D') ?? 0)).toBe('2024-02-29 08:00')
+})

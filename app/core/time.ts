@@ -1,0 +1,71 @@
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+/** A moment: a date, or milliseconds as number or text. */
+export type Time = Date | number | string
+
+const dateOf = (time: Time) => time instanceof Date ? time : new Date(Number(time))
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** Fills a pattern with the local time: y year, M month, d day, h hour (0 to 23), m minute, s second; one letter pads nothing. */
+export function formatDates(time: Time, pattern = 'yyyy-MM-dd'): string {
+  const date = dateOf(time)
+  const values: [letters: RegExp, value: number][] = [
+    [/M+/, date.getMonth() + 1],
+    [/d+/, date.getDate()],
+    [/h+/, date.getHours()],
+    [/m+/, date.getMinutes()],
+    [/s+/, date.getSeconds()],
+  ]
+  const withYear = pattern.replace(/y+/, letters => String(date.getFullYear()).slice(-letters.length))
+  return values.reduce((text, [letters, value]) =>
+    text.replace(letters, run => run.length > 1 ? twoDigits(value) : String(value)), withYear)
+}
+
+export const formatDateTimeMinute = (time: Time) => formatDates(time, 'yyyy-MM-dd hh:mm')
+
+/** How long ago something was: 刚刚, 5分钟前, 3小时前, 昨天, else the date. */
+export function $updateTime(time: Time): string {
+  const date = dateOf(time)
+  const now = new Date()
+  const ago = now.getTime() - date.getTime()
+  if (ago < MINUTE) return '刚刚'
+  if (ago <= HOUR) return `${Math.floor(ago / MINUTE)}分钟前`
+  if (ago <= DAY) return `${Math.floor(ago / HOUR)}小时前`
+  // the last day of the month before is shown as a date
+  const isYesterday = isSameMonth(date, now) && date.getDate() === now.getDate() - 1
+  return isYesterday ? '昨天' : formatDates(date, 'yyyy-MM-dd h:mm')
+}
+
+const isSameMonth = (a: Date, b: Date) => a.getFullYear() === b.getFullYear() && a.getMonth() === b.getMonth()
+const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
+
+export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf(time), new Date())
+
+/** A candle as the service sends it; the first element is its start in seconds. */
+export type Bar = readonly [seconds: number, ...rest: unknown[]]
+
+/** Intervals whose bars begin on the clock: their length in minutes. */
+const clockBars: Readonly<Record<string, number>> = { '1': 1, 'line': 1, '5': 5, '15': 15, '30': 30, '60': 60, '240': 240 }
+
+/** Longer intervals: when the present bar began, told without any bars; days begin at 08:00. */
+const calendarBars: Readonly<Record<string, (now: Date) => Date | undefined>> = {
+  '1440': now => new Date(now.getFullYear(), now.getMonth(), now.getDate() - (now.getHours() < 8 ? 1 : 0), 8),
+  '10080': () => undefined,
+  '43200': now => new Date(now.getFullYear(), now.getMonth()),
+}
+const longNames: Readonly<Record<string, string>> = { 'D': '1440', '1W': '10080', '1M': '43200' }
+
+/** Start of the bar that holds the present moment, in milliseconds; `undefined` when only bars could tell it. */
+export function $getPeriodTime(interval: string, bars: readonly Bar[] = []): number | undefined {
+  const now = new Date()
+  const length = clockBars[interval]
+  if (length) {
+    const minute = now.getHours() * 60 + now.getMinutes()
+    return new Date(now.getFullYear(), now.getMonth(), now.getDate(), 0, minute - minute % length).getTime()
+  }
+  const begin = calendarBars[longNames[interval] ?? interval]
+  const last = bars.at(-1)
+  return begin && last ? last[0] * 1000 : begin?.(now)?.getTime()
+}
