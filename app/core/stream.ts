@@ -1,0 +1,160 @@
+import { decompressSync } from 'fflate'
+
+/** One push of the stream: what came on which channel. */
+export interface Push {
+  ch: string
+  data: unknown
+}
+
+type Receiver = (push: Push) => void
+
+const RECONNECT_AFTER = 3000
+/** The service sends a "ping" every few seconds: a connection that is silent for so long is dead. */
+const SILENCE = 60_000
+
+/**
+ * A connection to the stream of live data. It comes back by itself after a loss,
+ * and asks for exactly the channels that somebody holds.
+ */
+export class WsClient {
+  private socket?: WebSocket
+  private address = ''
+  private retry?: ReturnType<typeof setTimeout>
+  private watchdog?: ReturnType<typeof setInterval>
+  private lastFrame = 0
+  private receivers = new Map<string, Set<Receiver>>()
+  /** What the present socket was told to send. */
+  private subscribed = new Set<string>()
+  private syncing = false
+
+  /** True from `open` to `close`, also while a connection is being made or made again. */
+  get isOpen() {
+    return this.address !== ''
+  }
+
+  /** Connects to an address, and stays connected; nothing changes when it is the present one. */
+  open(address: string) {
+    if (address === this.address) return
+    this.close()
+    this.address = address
+    if (address) this.connect()
+  }
+
+  close() {
+    this.address = ''
+    this.drop()
+  }
+
+  /** Asks for channels; each push of theirs goes to the receiver until it releases them. */
+  hold(channels: Iterable<string>, receiver: Receiver) {
+    for (const channel of channels) {
+      const receivers = this.receivers.get(channel) ?? new Set()
+      this.receivers.set(channel, receivers.add(receiver))
+    }
+    this.syncSoon()
+  }
+
+  /** Lets channels go; the stream stops sending those that nobody else holds. */
+  release(channels: Iterable<string>, receiver: Receiver) {
+    for (const channel of channels) {
+      const receivers = this.receivers.get(channel)
+      receivers?.delete(receiver)
+      if (!receivers?.size) this.receivers.delete(channel)
+    }
+    this.syncSoon()
+  }
+
+  private connect() {
+    const socket = new WebSocket(this.address)
+    this.socket = socket
+    socket.binaryType = 'arraybuffer'
+    const whileCurrent = <E>(handle: (event: E) => void) => (event: E) => {
+      if (socket === this.socket) handle(event)
+    }
+    socket.onopen = whileCurrent(() => {
+      console.info('连接成功！')
+      this.sync()
+    })
+    socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(({ data }) => this.receive(new Uint8Array(data)))
+    socket.onclose = whileCurrent(() => this.reconnect())
+    this.lastFrame = Date.now()
+    this.watchdog = setInterval(() => {
+      if (Date.now() - this.lastFrame > SILENCE) this.reconnect()
+    }, SILENCE / 4)
+  }
+
+  private reconnect() {
+    console.info('连接关闭！')
+    this.drop()
+    this.retry = setTimeout(() => this.connect(), RECONNECT_AFTER)
+  }
+
+  /** Forgets the socket before closing it, so that none of its later events counts. */
+  private drop() {
+    clearTimeout(this.retry)
+    clearInterval(this.watchdog)
+    const socket = this.socket
+    this.socket = undefined
+    this.subscribed.clear()
+    socket?.close()
+  }
+
+  private receive(frame: Uint8Array) {
+    this.lastFrame = Date.now()
+    const text = readFrame(frame)
+    if (text === 'ping') return this.socket?.send('pong')
+    const push = readPush(text)
+    if (push) this.receivers.get(push.ch)?.forEach(receiver => receiver(push))
+  }
+
+  /** Changes that come together, as when one page replaces another, go out together. */
+  private syncSoon() {
+    if (this.syncing) return
+    this.syncing = true
+    queueMicrotask(() => {
+      this.syncing = false
+      this.sync()
+    })
+  }
+
+  private sync() {
+    if (this.socket?.readyState !== WebSocket.OPEN) return
+    this.send('unsubscribe', [...this.subscribed].filter(channel => !this.receivers.has(channel)))
+    this.send('subscribe', [...this.receivers.keys()].filter(channel => !this.subscribed.has(channel)))
+    this.subscribed = new Set(this.receivers.keys())
+  }
+
+  private send(op: 'subscribe' | 'unsubscribe', args: string[]) {
+    if (args.length) this.socket?.send(JSON.stringify({ op, args }))
+  }
+}
+
+const decoder = new TextDecoder()
+
+/** Text of a frame, which may come compressed; nothing when it is broken. */
+function readFrame(frame: Uint8Array): string | undefined {
+  const first = frame[0] ?? 0
+  // A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping".
+  const isCompressed = first === 0x1f || (first & 0x0f) === 8
+  try {
+    return decoder.decode(isCompressed ? decompressSync(frame) : frame)
+  } catch {
+    return undefined
+  }
+}
+
+function readPush(text = ''): Push | undefined {
+  try {
+    const push: unknown = JSON.parse(text)
+    return isPush(push) ? push : undefined
+  } catch {
+    return undefined
+  }
+}
+
+function isPush(push: unknown): push is Push {
+  return typeof push === 'object' && push !== null && 'ch' in push && typeof push.ch === 'string' && 'data' in push
+}
+
+/** The connection that the whole page shares; the layouts decide when it is open. */
+export const wsClient = new WsClient()

@@ -1,0 +1,69 @@
+import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { wsClient, type Push, type WsClient } from './stream'
+import { useInterval } from './use-interval'
+
+/** A price and its change in per cent, counted from the moment that the channel's name says. */
+export type PricePush = [unknown, price: number, otherPrice: number, change: number]
+
+/** First word of a channel's name → what it pushes. A word that is missing here pushes `unknown`. */
+export interface Pushes {
+  /** A coin, in US dollars; then in bitcoin. */
+  ticker: PricePush
+  /** A market pair or contract, in its own currency; then in US dollars. */
+  marketticker: PricePush
+  outerdisk: PricePush
+}
+
+/** What a channel of this name pushes. */
+export type PushOf<C extends string> = C extends `${infer Kind}:${string}` ? Kind extends keyof Pushes ? Pushes[Kind] : unknown : unknown
+
+/** Name of a channel. The changes of a price count from `basis`: "24H", "UTC8" or "UTC0". */
+export function channelOf<K extends string>(kind: K, key: string, basis = '24H'): `${K}:${string}` {
+  return `${kind}:${key}${basis === '24H' ? '' : `:${basis.toLowerCase()}`}`
+}
+
+interface ChannelOptions {
+  /** Milliseconds between two hand-overs, 300 unless told; 0 hands over every push by itself. */
+  interval?: MaybeRefOrGetter<number>
+  /** While it is true nothing is handed over; the last push of each channel waits. */
+  paused?: MaybeRefOrGetter<boolean>
+  client?: WsClient
+}
+
+/**
+ * Live data for a component: holds the channels that it names, for as long as it names them and lives,
+ * and hands over the latest push of each one that has had any since the last time.
+ */
+export function useChannels<C extends string>(
+  channels: MaybeRefOrGetter<Iterable<C>>, onChanges: (changes: Map<C, PushOf<C>>) => void,
+  { interval = 300, paused = false, client = wsClient }: ChannelOptions = {},
+) {
+  let held: ReadonlySet<string> = new Set()
+  let changes = new Map<C, PushOf<C>>()
+
+  const isHeld = (push: Push): push is { ch: C, data: PushOf<C> } => held.has(push.ch)
+
+  function receive(push: Push) {
+    if (isHeld(push)) changes.set(push.ch, push.data)
+    if (!toValue(interval)) handOver()
+  }
+
+  function handOver() {
+    if (!changes.size || toValue(paused)) return
+    const latest = changes
+    changes = new Map()
+    onChanges(latest)
+  }
+
+  function holdOnly(wanted: ReadonlySet<string>) {
+    const before = held
+    held = wanted
+    for (const channel of changes.keys()) if (!wanted.has(channel)) changes.delete(channel)
+    client.release([...before].filter(channel => !wanted.has(channel)), receive)
+    client.hold([...wanted].filter(channel => !before.has(channel)), receive)
+  }
+
+  watch(() => new Set(toValue(channels)), holdOnly, { immediate: true })
+  onScopeDispose(() => holdOnly(new Set()))
+  useInterval(handOver, interval)
+}

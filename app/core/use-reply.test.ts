@@ -1,0 +1,120 @@
+import { createRenderer, effectScope, h, nextTick, ref, type EffectScope } from 'vue'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ApiReply } from './request'
+import { useGrowingList, useReply } from './use-reply'
+
+/** Requests under way; a test answers them in the order it likes. */
+let asked: { what: unknown, answer: (data?: unknown) => Promise<void> }[]
+let scope: EffectScope
+const page = Object.assign(new EventTarget(), { hidden: false })
+
+function request<T>(what: unknown): Promise<ApiReply<T> | undefined> {
+  return new Promise((resolve) => {
+    asked.push({
+      what,
+      async answer(data) {
+        resolve(data === undefined ? undefined : { code: 200, data: data as T })
+        await vi.advanceTimersByTimeAsync(0)
+      },
+    })
+  })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('document', page)
+  asked = []
+  scope = effectScope()
+})
+afterEach(() => {
+  scope.stop()
+  vi.useRealTimers()
+})
+
+test('the newest choice wins, and a late answer is dropped', async () => {
+  const tab = ref('a')
+  const signals: AbortSignal[] = []
+  const load = scope.run(() => useReply((_, signal) => {
+    signals.push(signal)
+    return request<string>(tab.value)
+  }, { read: text => text.toUpperCase() }))!
+  expect(load.loading.value).toBe(true)
+  tab.value = 'b'
+  await nextTick()
+  expect(asked.map(({ what }) => what)).toEqual(['a', 'b'])
+  expect(signals.map(signal => signal.aborted)).toEqual([true, false])
+  await asked[1]?.answer('of b')
+  await asked[0]?.answer('of a')
+  expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['OF B', false, false])
+})
+
+test('a failed refresh keeps what is shown, a failed choice empties it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const tab = ref('a')
+  const load = scope.run(() => useReply(() => request<string>(tab.value), { read: text => text.trim() }))!
+  await asked[0]?.answer('first')
+  void load.reload()
+  await asked[1]?.answer()
+  expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['first', false, true])
+  tab.value = 'b'
+  await nextTick()
+  void load.reload()
+  await asked[3]?.answer(7)
+  expect([load.data.value, load.loading.value, load.failed.value]).toEqual([undefined, false, true])
+})
+
+test('refreshes are quiet, wait for the last answer and for the window, and end with the component', async () => {
+  const load = scope.run(() => useReply(() => request<number>('prices'), { interval: 1000 }))!
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(asked).toHaveLength(1)
+  await asked[0]?.answer(1)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([asked.length, load.loading.value]).toEqual([2, false])
+  await asked[1]?.answer(2)
+  page.hidden = true
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(asked).toHaveLength(2)
+  page.hidden = false
+  page.dispatchEvent(new Event('visibilitychange'))
+  expect(asked).toHaveLength(3)
+  await asked[2]?.answer(3)
+  scope.stop()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([asked.length, load.data.value]).toEqual([3, 3])
+})
+
+test('a page that is being left asks nothing for the address of the next one', async () => {
+  const address = ref('/coin/a')
+  const Coin = { setup: () => { useReply(() => request(address.value)); return () => null } }
+  const App = () => address.value.startsWith('/coin') ? h(Coin) : null
+  const node = () => ({})
+  createRenderer<object, object>({
+    createElement: node, createText: node, createComment: node, insert() {}, remove() {}, setText() {},
+    setElementText() {}, patchProp() {}, parentNode: () => null, nextSibling: () => null,
+  }).createApp(App).mount({})
+  address.value = '/news'
+  await nextTick()
+  expect(asked.map(({ what }) => what)).toEqual(['/coin/a'])
+})
+
+test('a list grows by a page at a press, asks a failed one again and begins anew with a choice', async () => {
+  const tab = ref('a')
+  const list = scope.run(() => useGrowingList(
+    (_, page, last?: number) => request<{ list: number[] }>([tab.value, page, last]), { read: data => data.list },
+  ))!
+  await asked[0]?.answer({ list: [1, 2] })
+  void list.more()
+  void list.more()
+  await asked[1]?.answer()
+  expect([list.rows.value, list.failed.value, list.hasMore.value]).toEqual([[1, 2], true, true])
+  void list.more()
+  await asked[2]?.answer({ list: [3] })
+  expect(list.rows.value).toEqual([1, 2, 3])
+  void list.more()
+  tab.value = 'b'
+  await nextTick()
+  await asked[4]?.answer({ list: [9] })
+  await asked[3]?.answer({ list: [4] })
+  expect(list.rows.value).toEqual([9])
+  expect(asked.map(({ what }) => what)).toEqual([['a', 1, undefined], ['a', 2, 2], ['a', 2, 2], ['a', 3, 3], ['b', 1, undefined]])
+})

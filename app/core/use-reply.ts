@@ -1,0 +1,171 @@
+import { onScopeDispose, readonly, ref, shallowRef, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
+import { callApi, isSuccess, type ApiReply } from './request'
+import { useInterval } from './use-interval'
+
+/** `callApi` for one load: what it asks is broken off as soon as a newer load begins. */
+type Call = typeof callApi
+
+/** The answer of an endpoint; nothing at once when there is nothing to ask for the present choice. */
+type Answer<T> = Promise<ApiReply<T> | undefined> | undefined
+
+interface AcceptOption {
+  /** Which replies count; those with the code 200 unless told. */
+  accept?: (reply: ApiReply<unknown>) => boolean
+}
+
+interface ReplyOptions extends AcceptOption {
+  /** Milliseconds between quiet refreshes. */
+  interval?: MaybeRefOrGetter<number>
+}
+
+interface Load {
+  /** True from a new choice or a press until its outcome, whatever that is. */
+  loading: Readonly<Ref<boolean>>
+  /** The last request brought nothing usable. */
+  failed: Readonly<Ref<boolean>>
+}
+
+interface Loaded<T> extends Load {
+  /** What the newest choice brought. After a failed refresh it stays, after a failed change of choice it is empty. */
+  data: ShallowRef<T | undefined>
+  reload: () => Promise<void>
+}
+
+/**
+ * Loads what a component shows: `useReply(call => call('coinFutures', { page: page.value }))`.
+ * Every reactive value that `ask` reads before its first `await` is a choice: when it changes, `ask` runs again.
+ * `read` makes the shown form out of the reply's data.
+ */
+export function useReply<T>(ask: (call: Call, signal: AbortSignal) => Answer<T>, options?: ReplyOptions): Loaded<T>
+export function useReply<T, R>(
+  ask: (call: Call, signal: AbortSignal) => Answer<T>, options: ReplyOptions & { read: (data: T, reply: ApiReply<T>) => R },
+): Loaded<R>
+export function useReply<T, R>(
+  ask: (call: Call, signal: AbortSignal) => Answer<T>,
+  { read, interval = 0, accept }: ReplyOptions & { read?: (data: T, reply: ApiReply<T>) => R } = {},
+): Loaded<T | R> {
+  const data = shallowRef<T | R>()
+  const load = useLoad<T>(ask, {
+    accept,
+    take: (reply) => { data.value = read ? read(reply.data, reply) : reply.data },
+    clear: () => { data.value = undefined },
+  })
+  useInterval(load.refresh, interval)
+  return { data, loading: load.loading, failed: load.failed, reload: load.reload }
+}
+
+interface GrowingList<Row> extends Load {
+  rows: ShallowRef<Row[]>
+  /** There is another page to ask for. */
+  hasMore: Readonly<Ref<boolean>>
+  /** Appends the next page, or asks again for the one that failed. */
+  more: () => Promise<void>
+}
+
+/**
+ * A list that grows by a page at a press, and begins anew when a choice that `ask` reads changes.
+ * `ask` gets the number of the page, from 1, and the last row that is there, for lists that go on from a time.
+ */
+export function useGrowingList<T, Row>(
+  ask: (call: Call, page: number, last?: Row) => Answer<T>,
+  { read, hasMore: goesOn = (_, rows) => rows.length > 0, accept }: AcceptOption & {
+    read: (data: T) => Row[]
+    /** Whether another page follows this one; unless told, while pages bring rows. */
+    hasMore?: (data: T, rows: Row[], page: number) => boolean
+  },
+): GrowingList<Row> {
+  const rows = shallowRef<Row[]>([])
+  const hasMore = ref(false)
+  let page = 1
+
+  const { loading, failed, reload } = useLoad<T>((call, _, isNewChoice) => {
+    if (isNewChoice) page = 1
+    return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
+  }, {
+    accept,
+    take({ data }) {
+      const added = read(data)
+      rows.value = page > 1 ? [...rows.value, ...added] : added
+      hasMore.value = goesOn(data, added, page)
+      page += 1
+    },
+    clear() {
+      rows.value = []
+      hasMore.value = false
+    },
+  })
+
+  return { rows, hasMore, loading, failed, more: async () => loading.value ? undefined : reload() }
+}
+
+interface Outcome<T> extends AcceptOption {
+  take: (reply: ApiReply<T>) => void
+  clear: () => void
+}
+
+function reportFailure(error: unknown): undefined {
+  console.error('A load failed:', error)
+}
+
+/** Keeps choices, requests and outcomes in step. */
+function useLoad<T>(
+  ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<T>, { take, clear, accept = isSuccess }: Outcome<T>,
+) {
+  const loading = ref(false)
+  const failed = ref(false)
+  let running: AbortController | undefined
+  /** What is shown belongs to an older choice. */
+  let isOutdated = false
+
+  function start(isNewChoice: boolean) {
+    running?.abort()
+    const request = running = new AbortController()
+    const call: Call = (endpoint, params, options) => callApi(endpoint, params, { ...options, signal: request.signal })
+    isOutdated ||= isNewChoice
+    return { request, answer: ask(call, request.signal, isNewChoice) }
+  }
+
+  async function finish({ request, answer }: ReturnType<typeof start>) {
+    const reply = await answer?.catch(reportFailure)
+    if (request !== running) return
+    running = undefined
+    loading.value = false
+    failed.value = answer !== undefined && !isTaken(reply)
+    if (isOutdated && (failed.value || !answer)) clear()
+    isOutdated = false
+  }
+
+  function isTaken(reply: ApiReply<T> | undefined): boolean {
+    if (!reply || !accept(reply)) return false
+    try {
+      take(reply)
+      return true
+    } catch (error) {
+      console.error('An answer is not what was promised:', error)
+      return false
+    }
+  }
+
+  async function reload() {
+    loading.value = true
+    await finish(start(false))
+  }
+
+  async function refresh() {
+    if (!running) await finish(start(false))
+  }
+
+  // Only the first request leaves at once. Later ones wait for the page to be drawn anew:
+  // a page that is being left no longer asks for what its successor's address says.
+  watch(() => start(true), (load) => {
+    loading.value = load.answer !== undefined
+    void finish(load)
+  }, { immediate: true, flush: 'post' })
+
+  onScopeDispose(() => {
+    running?.abort()
+    running = undefined
+  })
+
+  return { loading: readonly(loading), failed: readonly(failed), reload, refresh }
+}
