@@ -107,15 +107,17 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
   const chunks: Buffer[] = []
   for await (const chunk of request) chunks.push(chunk)
   const body = Buffer.concat(chunks)
-  const type = request.headers['content-type'] ?? ''
   if (!body.length) return {}
-  if (/form/.test(type)) return Object.fromEntries(await new Response(body, { headers: { 'Content-Type': type } }).formData())
   try {
     const parsed: unknown = JSON.parse(body.toString())
     return typeof parsed === 'object' && parsed ? { ...parsed } : {}
   } catch {
-    return {}
+    return readForm(body, request.headers['content-type'] ?? '')
   }
+}
+
+async function readForm(body: Buffer, type: string): Promise<Record<string, unknown>> {
+  return /form/.test(type) ? Object.fromEntries(await new Response(new Uint8Array(body), { headers: { 'Content-Type': type } }).formData()) : {}
 }
 
 function takeOrder(service: Service, order: Record<string, unknown>, response: ServerResponse) {

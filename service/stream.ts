@@ -1,19 +1,115 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
+import { deflateSync, gzipSync } from 'node:zlib'
 import { WebSocketServer } from 'ws'
+import { payloadOf } from './channels'
+import type { RawData, WebSocket } from 'ws'
 import type { Orders } from './control'
 
+const PATH = 'zuzavozizo'
+const TICK = 50
+const PING = 5000
+/** Pings that a client may leave without an answer. */
+const PATIENCE = 3
+
+/** Frames come as they are, deflated, or zipped: clients must take all three. */
+const encodings = [(text: string) => Buffer.from(text), deflateSync, gzipSync]
+
+/** What no client can read: rubbish, a broken archive, half a message, a message without a channel. */
+const rubbish = ['\u0000\u0001\u0002', '\u0078\u009c\u0001\u0002', '{"ch":"ticker:bitcoin","data":[1,', '[]', 'null', '{"data":[1,2,3,4]}']
+
+/** The stream of live prices. Each connection hears the channels that it has subscribed to. */
 export class Stream {
-  private readonly sockets = new WebSocketServer({ noServer: true })
+  private readonly server = new WebSocketServer({ noServer: true })
 
   constructor(private readonly orders: Orders) {}
 
   accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    this.orders.use(request.url ?? '', ['silent'])
-    this.sockets.handleUpgrade(request, socket, head, () => {})
+    if (!request.url?.startsWith(`/${PATH}`)) return void socket.destroy()
+    if (this.orders.use(PATH, ['silent'])) return
+    this.server.handleUpgrade(request, socket, head, client => new Listener(client, this.orders))
   }
 
+  /** Cuts all connections; clients may come back. */
   drop() {
-    for (const client of this.sockets.clients) client.terminate()
+    for (const client of this.server.clients) client.terminate()
+  }
+}
+
+class Listener {
+  private readonly channels = new Set<string>()
+  private readonly pinging = setInterval(() => this.ping(), PING)
+  private ticking: NodeJS.Timeout | undefined
+  private unanswered = 0
+  private sent = 0
+  private due = 0
+  private turn: Iterator<string> = this.channels.values()
+
+  constructor(private readonly socket: WebSocket, private readonly orders: Orders) {
+    socket.on('message', data => this.hear(data))
+    socket.on('error', () => socket.terminate())
+    socket.on('close', () => {
+      clearInterval(this.pinging)
+      clearInterval(this.ticking)
+    })
+  }
+
+  private hear(data: RawData) {
+    const text = data.toString()
+    if (text === 'pong') this.unanswered = 0
+    else this.follow(text)
+  }
+
+  private follow(command: string) {
+    const { op, args } = readCommand(command)
+    for (const channel of args) {
+      if (op === 'unsubscribe') this.channels.delete(channel)
+      else if (payloadOf(channel, Date.now() / 1000) !== undefined) {
+        this.channels.add(channel)
+        this.push(channel)
+      }
+    }
+    clearInterval(this.ticking)
+    this.ticking = this.channels.size ? setInterval(() => this.tick(), TICK) : undefined
+  }
+
+  /** Each channel speaks every other second, unless an order says how many pushes there are. */
+  private tick() {
+    const rate = Number(this.orders.use(PATH, ['rate'])?.value ?? this.channels.size / 2)
+    for (this.due += rate * TICK / 1000; this.due >= 1; this.due--) this.pushNext()
+  }
+
+  private pushNext() {
+    let next = this.turn.next()
+    if (next.done) {
+      this.turn = this.channels.values()
+      next = this.turn.next()
+    }
+    if (!next.done) this.push(next.value)
+    if (this.orders.use(PATH, ['broken-frames'])) this.socket.send(Buffer.from(rubbish[this.sent % rubbish.length] ?? '', 'latin1'))
+  }
+
+  private push(channel: string) {
+    this.send(JSON.stringify({ ch: channel, data: payloadOf(channel, Date.now() / 1000) }))
+  }
+
+  private ping() {
+    if (this.unanswered++ >= PATIENCE) return this.socket.terminate()
+    this.send('ping')
+  }
+
+  private send(text: string) {
+    const encode = encodings[this.sent++ % encodings.length]
+    if (encode) this.socket.send(encode(text))
+  }
+}
+
+function readCommand(text: string): { op: string, args: string[] } {
+  try {
+    const { op, args }: { op?: unknown, args?: unknown } = JSON.parse(text) ?? {}
+    if (op !== 'subscribe' && op !== 'unsubscribe' || !Array.isArray(args)) return { op: '', args: [] }
+    return { op, args: args.filter(channel => typeof channel === 'string') }
+  } catch {
+    return { op: '', args: [] }
   }
 }

@@ -24,7 +24,7 @@ export function between(low: number, high: number, seed: number, place: number):
 }
 
 /** A smooth line through random heights from -1 to 1, one for each whole place. */
-function swell(seed: number, place: number): number {
+export function swell(seed: number, place: number): number {
   const start = Math.floor(place)
   const part = place - start
   const from = chance(seed, start)
