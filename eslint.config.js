@@ -4,6 +4,7 @@ import typescript from 'typescript-eslint'
 /** Folders of `app/`, lowest first: a file imports from its own layer and the ones before it. */
 const layers = ['core', 'store', 'components', 'layouts', 'pages', 'router']
 
+/** @type {import('typescript-eslint').ConfigArray} */
 const oneWayImports = layers.map((layer, place) => ({
   files: [`app/${layer}/**/*.{ts,vue}`],
   rules: {

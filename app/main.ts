@@ -5,6 +5,7 @@ import './styles/index.css'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 import { useAccount } from './store'
 
@@ -12,3 +13,4 @@ const app = createApp(App).use(createPinia())
 useAccount().restore()
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')
+void greetVisitor(router)

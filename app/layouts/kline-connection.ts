@@ -1,0 +1,63 @@
+import { onScopeDispose, ref, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import { eventBus } from '@/core/event-bus'
+import { pageSettings } from '@/core/settings'
+import { wsClient } from '@/core/stream'
+import { useSettledVisibility } from './visibility'
+
+/** Seconds that the window may stay hidden before the chart is too old to go on with. */
+const IDLE_LIMIT = 300
+
+/**
+ * Keeps the stream connected while the K-line page is open, also behind other windows for a while.
+ * `idle`: hidden for too long, only a reload helps. `visit` is new after each time without network.
+ */
+export function useKlineConnection() {
+  const route = useRoute()
+  const shown = useSettledVisibility()
+  const online = ref(navigator.onLine)
+  const idle = ref(false)
+  const visit = ref(0)
+
+  let hiddenSince = 0
+  let refreshes = 0
+  let ticking: ReturnType<typeof setInterval> | undefined
+
+  // the timers of a hidden page run late, so the time is read from the clock
+  function countHidden() {
+    const seconds = Math.floor((Date.now() - hiddenSince) / 1000)
+    if (seconds <= (route.query.shortTimeMode ? 1 : IDLE_LIMIT)) return
+    idle.value = true
+    if (Math.floor(seconds / 10) === refreshes) return
+    refreshes = Math.floor(seconds / 10)
+    eventBus.emit('updateMarketTop')
+  }
+
+  watch(shown, (isShown) => {
+    clearInterval(ticking)
+    if (isShown) return
+    hiddenSince = Date.now()
+    refreshes = 0
+    ticking = setInterval(countHidden, 1000)
+  })
+
+  watch([online, idle], () => {
+    if (online.value && !idle.value) wsClient.open(pageSettings.service.stream)
+    else wsClient.close()
+  }, { immediate: true })
+
+  const setOnline = () => {
+    online.value = navigator.onLine
+    if (online.value) visit.value++
+  }
+  window.addEventListener('online', setOnline)
+  window.addEventListener('offline', setOnline)
+  onScopeDispose(() => {
+    window.removeEventListener('online', setOnline)
+    window.removeEventListener('offline', setOnline)
+    clearInterval(ticking)
+    wsClient.close()
+  })
+
+  return { idle, visit }
+}

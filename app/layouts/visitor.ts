@@ -1,0 +1,24 @@
+import type { Router } from 'vue-router'
+import { pageSettings } from '@/core/settings'
+import { cookieStore } from '@/core/storage'
+import { useAccount } from '@/store'
+
+const WEEK = { expires: 7 }
+const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
+/** Pages that the mobile web site doesn't have. */
+const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
+
+/** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */
+export async function greetVisitor(router: Router) {
+  const uid = String(cookieStore.get('uid') || crypto.randomUUID())
+  cookieStore.set('uid', uid, WEEK)
+  useAccount().uid = uid
+
+  await router.isReady()
+  const { path, query } = router.currentRoute.value
+  if (query.browsemode === 'mobile' || query.browsemode === 'pc') cookieStore.set('browsemode', query.browsemode, WEEK)
+  const { mobileSite } = pageSettings.service
+  if (mobileSite && phones.test(navigator.userAgent) && cookieStore.get('browsemode') !== 'pc' && !desktopOnly.test(path)) {
+    location.href = mobileSite + path
+  }
+}
