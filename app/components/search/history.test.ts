@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cookieStore } from '@/core/storage'
+import { closeWindow, emptyStorage } from '@/core/storage.fake'
+import { forgetAllWords, forgetWord, rememberWord, searchedWords } from './history'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  emptyStorage()
+})
+afterEach(() => vi.useRealTimers())
+
+test('words come back as they were typed, the last one first', () => {
+  const words = ['a/b#1', 'R&D 100%', ' 比特币 ', '']
+  words.forEach(rememberWord)
+  rememberWord('a/b#1')
+  closeWindow()
+  expect(searchedWords()).toEqual(['a/b#1', ' 比特币 ', 'R&D 100%'])
+  forgetWord('a/b#1')
+  expect(searchedWords()).toEqual([' 比特币 ', 'R&D 100%'])
+  forgetAllWords()
+  expect(searchedWords()).toEqual([])
+})
+
+test('ten words stay, for thirty days', () => {
+  for (let number = 1; number <= 11; number++) rememberWord(`word ${number}`)
+  expect(searchedWords()).toHaveLength(10)
+  expect(searchedWords().at(-1)).toBe('word 2')
+  vi.advanceTimersByTime(30 * 86_400_000 + 1)
+  expect(searchedWords()).toEqual([])
+})
+
+test('a history that was kept before words were encoded can still be read', () => {
+  cookieStore.set('sh', '100%#1700000000001/比特币#1700000000000/broken', { expires: 1 })
+  expect(searchedWords()).toEqual(['100%', '比特币'])
+})

@@ -1,0 +1,60 @@
+// What every search box works with, asked for once and kept in the store.
+import { uniqBy } from 'es-toolkit'
+import type { Replies, SearchRow } from '@/core/replies'
+import { callApi, isSuccess } from '@/core/request'
+import { pageSettings } from '@/core/settings'
+import { $checkWebp } from '@/core/webp'
+import { useSearch, type SearchItem } from '@/store'
+
+function logoAddress(type: number, file: string) {
+  const address = `${pageSettings.service.logos}logo/${type === 1 ? 1 : 2}/${file}`
+  return address + (file.includes('?') ? '&' : '?') + ($checkWebp() ? 'x-oss-process=style/coin_72_webp' : '')
+}
+
+const searchItem = ([code, name, name_zh, symbol, type, file]: SearchRow): SearchItem => ({
+  code: code || name.toLowerCase(),
+  name,
+  name_zh: name_zh ?? '',
+  symbol: symbol ?? '',
+  type,
+  logo: logoAddress(type, file),
+})
+
+/** The service's rows as entries, in their order; a coin or exchange that comes again is left out. */
+export const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
+  uniqBy(rows.map(searchItem), ({ type, code }) => `${type} ${code}`)
+
+/** Lets callers share one request while it is under way; after a failure the next caller asks again. */
+function shared(load: () => Promise<void>) {
+  let running: Promise<void> | undefined
+  return () => running ??= load().finally(() => running = undefined)
+}
+
+/** Fills the store's list of all coins and exchanges, if nobody has yet. */
+export const loadSearchList = shared(async () => {
+  const search = useSearch()
+  if (search.searchList.length) return
+  const reply = await callApi('v2searchList')
+  if (Array.isArray(reply?.data)) search.searchList = searchItems(reply.data)
+})
+
+/** Fills the store's hot words, if nobody has yet. */
+export const loadHotWords = shared(async () => {
+  const search = useSearch()
+  if (search.hotKeyList.length) return
+  const reply = await callApi('hotSearchList', { page: 1, pagesize: 10 })
+  if (isSuccess(reply) && Array.isArray(reply?.data)) search.hotKeyList = reply.data
+})
+
+/** An address on the service's web site means the same page here. */
+function clientAddress(address: string) {
+  const { origin, pathname } = URL.canParse(address) ? new URL(address) : {}
+  return pathname && origin === pageSettings.service.website ? pathname : address
+}
+
+/** Advertised words for the idle box. */
+export async function loadAdverts(): Promise<Replies['searchAd']> {
+  const reply = await callApi('searchAd', { channelcode: 1, appid: 'PCWeb', total: 3 })
+  const adverts = Array.isArray(reply?.data) ? reply.data : []
+  return adverts.map(({ title, linkurl }) => ({ title, linkurl: clientAddress(linkurl) }))
+}

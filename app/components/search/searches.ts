@@ -1,0 +1,32 @@
+import { callApi } from '@/core/request'
+import { useSearch } from '@/store'
+
+/** Tabs of the search page that the box leads to. */
+export const searchTabs = { news: 2, notices: 4 }
+
+/** The search page for a word, open on its first tab or on the given one. */
+export const searchAddress = (word: string, tab?: number) =>
+  `/search/?word=${encodeURIComponent(word)}${tab ? `&tabs=${tab}` : ''}`
+
+const systems: [name: string, isIt: (agent: string, platform: string) => boolean][] = [
+  ['Android', agent => agent.includes('Android')],
+  ['IOS', agent => agent.includes('iPhone')],
+  ['Mac', (_, platform) => ['Mac68K', 'MacPPC', 'Macintosh', 'MacIntel'].includes(platform)],
+  ['Unix', (_, platform) => platform === 'X11'],
+  ['Linux', (_, platform) => platform.includes('Linux')],
+  ['Windows', (_, platform) => ['Win32', 'Windows'].includes(platform)],
+]
+
+/** Tells the service what is searched for, and after which word. */
+export function logSearch(keyword: string, chosen: { code?: string, platform?: string } = {}) {
+  const lastkeyword = useSearch().searchHistory
+  const { userAgent, platform } = navigator
+  void callApi('submitSearchAction', {
+    data: { lastkeyword, keyword, code: '', platform: '', market: '', ...chosen },
+    type: 2,
+    appid: 1,
+    ostype: systems.find(([, isIt]) => isIt(userAgent, platform))?.[0],
+    appver: '',
+    model: '',
+  })
+}
