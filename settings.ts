@@ -68,10 +68,14 @@ export interface PageSettings {
   signingSuffix: string
   /** Accounts of the translation service; one is taken at random. */
   translationAccounts: { id: string, key: string }[]
+  /** Where users write to when nothing else helps. */
+  contactEmail: string
+  /** Page of the web site that offers the installers. */
+  downloadPage: string
   /** Site key of the captcha that logins and codes need. */
   captchaSiteKey: string
-  /** Web analytics: script address and tracking id of the page-view counter, site ids of the two trackers. Empty: not loaded. */
-  analytics: { script: string, id: string, baiduId: string, cnzzId: string }
+  /** Web analytics: script address and id of the page-view counter and of the two trackers. Empty: not loaded. */
+  analytics: { script: string, id: string, baiduScript: string, baiduId: string, cnzzScript: string, cnzzId: string }
   /** Style sheet of an outside icon font. */
   iconFont: string
   /** Old host of pictures; its addresses are sent to the static server. */
@@ -105,8 +109,10 @@ export const settings: Settings = {
   signingSuffix: 'standin',
 
   translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
+  contactEmail: 'service@example.com',
+  downloadPage: 'https://www.example.com/app',
   captchaSiteKey: '',
-  analytics: { script: '', id: '', baiduId: '', cnzzId: '' },
+  analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',
   legacyImageHost: '',
   explorers: {},

@@ -1,4 +1,4 @@
-import { onScopeDispose, ref, shallowRef } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import { checkLine, chooseLine, chosenLine, storedLines, type LineHealth } from '@/core/lines'
 import { cookieStore } from '@/core/storage'
 import type { NodeRow } from '../../../settings'
@@ -8,7 +8,7 @@ const DAY = 86_400_000
 
 /** The line in use, watched while the title bar lives. */
 export function useLines() {
-  const rows = shallowRef(storedLines())
+  const rows = ref(storedLines())
   const health = ref<LineHealth | null>(null)
   /** The user has seen the warning and wants no more of it today. */
   const dismissed = ref(cookieStore.get('pollnodeShow') !== '')

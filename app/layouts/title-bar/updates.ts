@@ -1,0 +1,86 @@
+import { debounce } from 'es-toolkit'
+import { onScopeDispose, ref, watch } from 'vue'
+import { eventBus } from '@/core/event-bus'
+import { apiRequest } from '@/core/request'
+import { pageSettings } from '@/core/settings'
+
+/** The dialog on screen: nothing newer, an update to accept, its download, its failure. */
+export type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
+
+const isMac = /Mac/.test(navigator.platform)
+const feed = `${pageSettings.service.static}zvk-pc-app/prod`
+
+/** Text of a file in the update feed; nothing without an answer. */
+async function readFeed(file: string): Promise<string | undefined> {
+  const text = await apiRequest(feed + file)
+  return typeof text === 'string' ? text : undefined
+}
+
+/** Version that the feed offers; nothing when its file can't be read. */
+async function offeredVersion(): Promise<string | undefined> {
+  const [text, { parse }] = await Promise.all([readFeed(`/latest${isMac ? '-mac' : ''}.yml`), import('yaml')])
+  if (text === undefined) return undefined
+  try {
+    const version: unknown = parse(text)?.version
+    return version === undefined ? '' : String(version)
+  } catch {
+    return undefined
+  }
+}
+
+/** The page's half of an update: it asks, shows and accepts; the shell downloads and installs. */
+export function useUpdates() {
+  const { shell } = window
+  const view = ref<UpdateView>()
+  const running = ref('')
+  const offered = ref('')
+  const notes = ref('')
+  const percent = ref(0)
+
+  let checking = false
+  const check = debounce(async () => {
+    if (!shell || checking || view.value === 'offer') return
+    checking = true
+    const [version, feedVersion] = await Promise.all([shell.version(), offeredVersion()])
+    checking = false
+    if (feedVersion === undefined) return
+    running.value = version
+    offered.value = feedVersion
+    if (feedVersion === version) view.value = 'latest'
+    else shell.checkForUpdate()
+  }, 500)
+
+  async function offer() {
+    notes.value = await readFeed(`/releaseNotes.txt?timestamp=${Date.now()}`) ?? ''
+    view.value = 'offer'
+  }
+
+  function later() {
+    sessionStorage.setItem('update:later', '1')
+    view.value = undefined
+  }
+
+  watch([view, percent], () => {
+    if (view.value === 'progress' && percent.value >= 100) shell?.confirmUpdate()
+  })
+
+  const ends = [
+    eventBus.on('checkUpdate', check),
+    shell?.on('message', text => console.info(text)),
+    shell?.on('updateAvailable', offer),
+    shell?.on('downloadProgress', progress => percent.value = progress.percent),
+    shell?.on('downloaded', () => percent.value = 100),
+    shell?.on('updateError', () => {
+      percent.value = 0
+      view.value = 'failed'
+    }),
+  ]
+  onScopeDispose(() => {
+    check.cancel()
+    ends.forEach(end => end?.())
+  })
+
+  return { view, running, offered, notes, percent, later }
+}
+
+export type Updates = ReturnType<typeof useUpdates>
