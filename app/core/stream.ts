@@ -76,6 +76,8 @@ export class WsClient {
       this.sync()
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(({ data }) => this.receive(new Uint8Array(data)))
+    // Its close event follows.
+    socket.onerror = whileCurrent(() => console.info('连接错误'))
     socket.onclose = whileCurrent(() => this.reconnect())
     this.lastFrame = Date.now()
     this.watchdog = setInterval(() => {
@@ -118,7 +120,7 @@ export class WsClient {
   }
 
   private sync() {
-    if (this.socket?.readyState !== WebSocket.OPEN) return
+    if (!this.socket || this.socket.readyState !== this.socket.OPEN) return
     this.send('unsubscribe', [...this.subscribed].filter(channel => !this.receivers.has(channel)))
     this.send('subscribe', [...this.receivers.keys()].filter(channel => !this.subscribed.has(channel)))
     this.subscribed = new Set(this.receivers.keys())

@@ -22,7 +22,7 @@ export function channelOf<K extends string>(kind: K, key: string, basis = '24H')
   return `${kind}:${key}${basis === '24H' ? '' : `:${basis.toLowerCase()}`}`
 }
 
-interface ChannelOptions {
+export interface ChannelOptions {
   /** Milliseconds between two hand-overs, 300 unless told; 0 hands over every push by itself. */
   interval?: MaybeRefOrGetter<number>
   /** While it is true nothing is handed over; the last push of each channel waits. */

@@ -1,4 +1,4 @@
-import { createRenderer, effectScope, h, nextTick, ref, type EffectScope } from 'vue'
+import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ApiReply } from './request'
 import { useGrowingList, useReply } from './use-reply'
@@ -81,20 +81,6 @@ test('refreshes are quiet, wait for the last answer and for the window, and end 
   scope.stop()
   await vi.advanceTimersByTimeAsync(5000)
   expect([asked.length, load.data.value]).toEqual([3, 3])
-})
-
-test('a page that is being left asks nothing for the address of the next one', async () => {
-  const address = ref('/coin/a')
-  const Coin = { setup: () => { useReply(() => request(address.value)); return () => null } }
-  const App = () => address.value.startsWith('/coin') ? h(Coin) : null
-  const node = () => ({})
-  createRenderer<object, object>({
-    createElement: node, createText: node, createComment: node, insert() {}, remove() {}, setText() {},
-    setElementText() {}, patchProp() {}, parentNode: () => null, nextSibling: () => null,
-  }).createApp(App).mount({})
-  address.value = '/news'
-  await nextTick()
-  expect(asked.map(({ what }) => what)).toEqual(['/coin/a'])
 })
 
 test('a list grows by a page at a press, asks a failed one again and begins anew with a choice', async () => {

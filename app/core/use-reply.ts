@@ -155,12 +155,10 @@ function useLoad<T>(
     if (!running) await finish(start(false))
   }
 
-  // Only the first request leaves at once. Later ones wait for the page to be drawn anew:
-  // a page that is being left no longer asks for what its successor's address says.
   watch(() => start(true), (load) => {
     loading.value = load.answer !== undefined
     void finish(load)
-  }, { immediate: true, flush: 'post' })
+  }, { immediate: true })
 
   onScopeDispose(() => {
     running?.abort()

@@ -1,0 +1,109 @@
+import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
+import { setTimeout as wait } from 'node:timers/promises'
+import { deflateSync, gzipSync } from 'node:zlib'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import WebSocket, { WebSocketServer } from 'ws'
+import { WsClient, type Push } from './stream'
+
+let server: WebSocketServer
+let client: WsClient
+let address: string
+/** What the server was told, over all connections. */
+let told: unknown[]
+
+beforeEach(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'] })
+  told = []
+  server = new WebSocketServer({ port: 0 })
+  server.on('connection', socket => socket.on('message', (frame) => {
+    const text = String(frame)
+    told.push(text === 'pong' ? text : JSON.parse(text))
+  }))
+  await once(server, 'listening')
+  address = `ws://localhost:${(server.address() as AddressInfo).port}`
+  client = new WsClient()
+})
+afterEach(() => {
+  client.close()
+  server.close()
+  vi.useRealTimers()
+})
+
+const connection = async () => (await once(server, 'connection'))[0] as WebSocket
+const toldTimes = (count: number) => vi.waitFor(() => expect(told).toHaveLength(count))
+const loss = () => vi.waitFor(() => expect(console.info).toHaveBeenLastCalledWith('连接关闭！'))
+/** Time for what should not come. */
+const quiet = () => wait(50)
+const ignore = () => {}
+const ignoreToo = () => {}
+
+test('channels that are held go out together, and again after a loss', async () => {
+  client.open(address)
+  client.open(address)
+  client.hold(['ticker:a', 'ticker:b'], ignore)
+  client.hold(['ticker:b', 'ticker:c'], ignoreToo)
+  const first = await connection()
+  await toldTimes(1)
+  client.release(['ticker:a', 'ticker:b'], ignore)
+  client.hold(['ticker:d'], ignore)
+  await toldTimes(3)
+  first.terminate()
+  await loss()
+  expect(client.isOpen).toBe(true)
+  vi.advanceTimersByTime(3000)
+  await toldTimes(4)
+  expect(told).toEqual([
+    { op: 'subscribe', args: ['ticker:a', 'ticker:b', 'ticker:c'] },
+    { op: 'unsubscribe', args: ['ticker:a'] },
+    { op: 'subscribe', args: ['ticker:d'] },
+    { op: 'subscribe', args: ['ticker:b', 'ticker:c', 'ticker:d'] },
+  ])
+  expect(server.clients.size).toBe(1)
+})
+
+test('every form of a frame is read, and a broken one harms nothing', async () => {
+  const pushes: Push[] = []
+  client.hold(['ticker:a'], push => pushes.push(push))
+  client.open(address)
+  const socket = await connection()
+  const push = (data: unknown) => Buffer.from(JSON.stringify({ ch: 'ticker:a', data }))
+  const frames = [
+    push(1), deflateSync(push(2)), gzipSync(push(3)), gzipSync(push(4)).subarray(0, 25), Buffer.from('{"ch":'), Buffer.from('{"data":5}'),
+    Buffer.alloc(0), Buffer.from('{"ch":"ticker:b","data":6}'), Buffer.from('ping'), deflateSync('ping'), push(7),
+  ]
+  frames.forEach(frame => socket.send(frame, { binary: true }))
+  await toldTimes(3)
+  await vi.waitFor(() => expect(pushes).toHaveLength(4))
+  expect(pushes.map(({ data }) => data)).toEqual([1, 2, 3, 7])
+  expect(told.slice(1)).toEqual(['pong', 'pong'])
+})
+
+test('a closed client stays closed, and a replaced socket has no more to say', async () => {
+  client.open(address)
+  ;(await connection()).terminate()
+  await loss()
+  client.close()
+  vi.advanceTimersByTime(10_000)
+  await quiet()
+  expect([client.isOpen, server.clients.size]).toEqual([false, 0])
+
+  client.open(address)
+  client.close()
+  client.open(address)
+  await connection()
+  await quiet()
+  vi.advanceTimersByTime(10_000)
+  await quiet()
+  expect(server.clients.size).toBe(1)
+})
+
+test('a connection that has gone silent is made anew', async () => {
+  client.open(address)
+  await connection()
+  const next = connection()
+  vi.advanceTimersByTime(80_000)
+  await next
+})
