@@ -1,0 +1,14 @@
+// Every command of package.json comes through here: what is missing is installed, what is stale is built,
+// then the command runs in this process. Plain JavaScript, because it has to work in a fresh clone.
+import { fileURLToPath } from 'node:url'
+import { prepare } from './prepare.mjs'
+
+/** What a command needs besides the packages and its own program. */
+const needsPage = ['start', 'serve', 'shot', 'bench', 'build']
+
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
+const [command = ''] = process.argv.splice(2, 1)
+prepare('packages')
+prepare('programs')
+if (needsPage.includes(command)) prepare('page')
+if (command !== 'build') await import(`../dist/shell/${command}.js`)

@@ -1,0 +1,60 @@
+// A picture of a route, for looking at one's own work. Takes ports of its own, so several may run at once.
+import { resolve } from 'node:path'
+import { parseArgs } from 'node:util'
+import { chromium, type Page } from '@playwright/test'
+import { ensureChromium } from '../shell/host/find-chromium'
+import { startServers } from '../shell/servers'
+import { runProgram, UserError } from '../shell/user-error'
+import { findFreePorts } from './free-ports'
+
+const usage = `npm run shot -- ROUTE FILE.png [options]
+  --night            the night theme
+  --size 1366x780    size of the window
+  --click SELECTOR   clicks there first; may be given several times
+  --wait MS          waits that long before the picture
+  --full             the whole page, not only what the window shows`
+
+const { positionals: [route, file], values: options } = parseArgs({
+  allowPositionals: true,
+  options: {
+    night: { type: 'boolean' },
+    size: { type: 'string', default: '1366x780' },
+    click: { type: 'string', multiple: true, default: [] },
+    wait: { type: 'string', default: '0' },
+    full: { type: 'boolean' },
+  },
+})
+
+/** No request for half a second; a line that never answers must not hold the picture. */
+const settle = (page: Page) => page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
+
+/** The page scrolls inside its container: the window grows by what that hides. */
+async function showWhole(page: Page, width: number, height: number) {
+  const hidden = await page.locator('.app_container').evaluate(box => box.scrollHeight - box.clientHeight)
+  await page.setViewportSize({ width, height: height + hidden })
+  await settle(page)
+}
+
+await runProgram(async () => {
+  const [width, height] = options.size.split('x').map(Number)
+  if (!route || !file || !width || !height) throw new UserError(usage)
+  const origin = await startServers(await findFreePorts())
+  const browser = await chromium.launch({ executablePath: ensureChromium() })
+  const page = await browser.newPage({ viewport: { width, height } })
+  page.on('pageerror', error => console.error(error.message))
+  if (options.night) {
+    const byNight = JSON.stringify({ data: 'false', expiration_date: Number.MAX_SAFE_INTEGER })
+    await page.addInitScript(value => localStorage.setItem('cookie:dayMode', value), byNight)
+  }
+  await page.goto(`${origin}/#${route}`)
+  await settle(page)
+  for (const selector of options.click) {
+    await page.click(selector, { timeout: 5000 })
+    await settle(page)
+  }
+  if (options.full) await showWhole(page, width, height)
+  await page.waitForTimeout(Number(options.wait))
+  await page.screenshot({ path: resolve(process.env.INIT_CWD ?? '.', file) })
+  await browser.close()
+  process.exit()
+})

@@ -1,0 +1,57 @@
+import { once } from 'node:events'
+import { readFile } from 'node:fs/promises'
+import { createServer, type ServerResponse } from 'node:http'
+import { connect } from 'node:net'
+import { fileURLToPath } from 'node:url'
+import sirv from 'sirv'
+import type { PageSettings } from '../settings'
+import { UserError } from './user-error'
+
+const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
+
+/** Writes what the page needs to know into its document. */
+export function fillSettings(html: string, settings: PageSettings) {
+  const json = JSON.stringify(settings).replaceAll('<', '\\u003c')
+  return html.replace('<!--settings-->', () => `<script type="application/json" id="settings">${json}</script>`)
+}
+
+/** Serves the page's files, and its document under every other path. */
+export async function startPageServer(port: number, settings: PageSettings, mayShow: Promise<unknown> = Promise.resolve()) {
+  const sendDocument = async (response: ServerResponse) => {
+    const html = fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings)
+    await mayShow
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(html)
+  }
+  const sendFile = sirv(bundle, {
+    dev: true, // looks at the disk each time, so that a new build shows without a new start
+    extensions: [],
+    setHeaders(response, path) {
+      // their names change with their content; the browser then keeps them compiled, too
+      if (path.startsWith('/assets/')) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
+    },
+  })
+  const server = createServer((request, response) => {
+    if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) void sendDocument(response)
+    else sendFile(request, response, () => void sendDocument(response))
+  })
+
+  if (await isTaken(port)) throw portTaken(port)
+  await once(server.listen(port), 'listening')
+  return server
+}
+
+export const portTaken = (port: number) =>
+  new UserError(`Port ${port} is in use by another program. End that program, then start again.`)
+
+/** Some systems let two programs listen on one port, each for other addresses; the page could then be the other's. */
+async function isTaken(port: number) {
+  const socket = connect(port, 'localhost')
+  try {
+    await once(socket, 'connect')
+    return true
+  } catch {
+    return false
+  } finally {
+    socket.destroy()
+  }
+}

@@ -1,0 +1,31 @@
+import { settings } from '../settings'
+import { portTaken, startPageServer } from './page-server'
+import { readPageSettings } from './page-settings'
+import { UserError } from './user-error'
+
+function readPort(name: string, usual: number) {
+  const port = Number(process.env[name] || usual)
+  if (Number.isInteger(port) && port > 0 && port < 65536) return port
+  throw new UserError(`${name} is "${process.env[name]}", but must be a port number from 1 to 65535.`)
+}
+
+/** The ports of the page server and of the stand-in service. */
+export const readPorts = () => ({ page: readPort('PORT', 3000), service: readPort('SERVICE_PORT', 4100) })
+
+/** Starts the stand-in service, unless a real one is set. */
+export async function startStandIn(port: number) {
+  if (settings.service !== 'stand-in') return
+  const { startService } = await import('../service/main')
+  try {
+    await startService({ port })
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && error.code === 'EADDRINUSE' && 'port' in error) throw portTaken(Number(error.port))
+    throw error
+  }
+}
+
+/** Starts all that the page talks to, and returns the page's origin. */
+export async function startServers(ports = readPorts()) {
+  await Promise.all([startPageServer(ports.page, readPageSettings(ports.service)), startStandIn(ports.service)])
+  return `http://localhost:${ports.page}`
+}
