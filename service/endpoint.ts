@@ -8,12 +8,15 @@ export interface Context {
   origin: string
   /** The login token that came along; empty for none. */
   token: string
+  method: string
+  /** What follows the path of an endpoint whose name ends in `/*`. */
+  tail: string
 }
 
 /** Returns the `data` of the answer, or a `Whole` one. Throws a `Refusal` to turn the request down. */
 export type Endpoint = (params: Params, context: Context) => unknown
 
-/** Path after `/api/`, letter case kept → endpoint. */
+/** Path after `/api/`, letter case kept → endpoint. One that ends in `/*` takes everything below. */
 export type Endpoints = Record<string, Endpoint>
 
 /** An answer that has more than `data`, or an envelope of its own. */

@@ -28,7 +28,7 @@ import { endpoints } from './endpoints'
 import { feedFile } from './feed'
 import { Params, Refusal } from './params'
 import { signatureFault } from './signing'
-import type { Context } from './endpoint'
+import type { Context, Endpoint } from './endpoint'
 import type { Orders } from './control'
 
 const anyOrigin = {
@@ -77,25 +77,35 @@ function serve(service: Service) {
     if (await misbehave(service.orders, path, response)) return
     if (path.startsWith('static/')) return sendFile(path.slice('static/'.length), response)
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
-    const reply = answer(path, values, contextOf(request, service))
+    const reply = answer(path, values, contextOf(request, service, values))
     if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
     const hostile = service.orders.use(path, ['hostile'])
     sendJson(response, hostile ? withMarkup(reply, hostile.value) : reply)
   }
 }
 
-function contextOf(request: IncomingMessage, service: Service): Context {
-  return { now: Date.now() / 1000, origin: service.origin, token: String(request.headers.authorization ?? '') }
+function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service, { token }: Record<string, unknown>): Context {
+  return { now: Date.now() / 1000, origin, method, token: String(headers.authorization ?? token ?? ''), tail: '' }
+}
+
+/** The endpoint of a path, and what the path says beyond it. */
+function findEndpoint(path: string): { endpoint?: Endpoint, tail: string } {
+  const known = endpoints()
+  if (Object.hasOwn(known, path)) return { endpoint: known[path], tail: '' }
+  const parts = path.split('/')
+  const above = (depth: number) => [...parts.slice(0, depth), '*'].join('/')
+  const depth = parts.findLastIndex((_part, depth) => Object.hasOwn(known, above(depth)))
+  return depth < 0 ? { tail: '' } : { endpoint: known[above(depth)], tail: parts.slice(depth).join('/') }
 }
 
 /** What the service says to a request; nothing for a path that it doesn't know. */
 export function answer(path: string, values: Record<string, unknown>, context: Context): unknown {
-  const endpoint = endpoints()[path.replace(/^api\/+/, '')]
+  const { endpoint, tail } = findEndpoint(path.replace(/^api\/+/, ''))
   if (!endpoint) return undefined
   try {
     const fault = signed.test(path) ? signatureFault(values) : undefined
     if (fault) throw new Refusal(403, fault)
-    const data = endpoint(new Params(values), context)
+    const data = endpoint(new Params(values), { ...context, tail })
     return data instanceof Whole ? data.body : { code: 200, msg: '成功', data }
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
@@ -138,7 +148,8 @@ async function misbehave(orders: Orders, path: string, response: ServerResponse)
 }
 
 function sendJson(response: ServerResponse, body: unknown, status = 200) {
-  response.writeHead(status, { ...anyOrigin, 'Content-Type': 'application/json; charset=utf-8' })
+  const type = typeof body === 'string' && body.startsWith('<!doctype') ? 'text/html' : 'application/json'
+  response.writeHead(status, { ...anyOrigin, 'Content-Type': `${type}; charset=utf-8` })
   response.end(typeof body === 'string' ? body : JSON.stringify(body))
 }
 

@@ -1,0 +1,106 @@
+/**
+ * The accounts of the stand-in; they live as long as it runs. What it accepts:
+ *
+ *   account  demo@example.com, or +86 138 0013 8000, with the password Demo-1234
+ *   codes    123456, once one was asked for (by e-mail or SMS); nothing is ever sent
+ *   captcha  the token `stand-in`
+ */
+import { randomUUID, scryptSync } from 'node:crypto'
+import { Refusal } from './params'
+
+const CODE = '123456'
+const CAPTCHA = 'stand-in'
+
+export interface Account {
+  id: number
+  nickname: string
+  email: string
+  /** Calling code and number, `86 13800138000`; empty for none. */
+  phone: string
+  password: Buffer
+}
+
+const seal = (password: string) => scryptSync(password, 'stand-in', 32, { N: 1024 })
+
+function sealNew(password: string): Buffer {
+  if (password.length < 6) throw new Refusal(400, '密码长度需要大于6')
+  return seal(password)
+}
+
+const accounts: Account[] = [{ id: 1, nickname: '演示用户', email: 'demo@example.com', phone: '86 13800138000', password: seal('Demo-1234') }]
+
+const sessions = new Map<string, Account>()
+
+export function beginSession(account: Account): string {
+  const token = randomUUID()
+  sessions.set(token, account)
+  return token
+}
+
+export function endSession(token: string) {
+  sessions.delete(token)
+}
+
+/** The account behind a login token. */
+export function accountOf(token: string): Account {
+  const account = sessions.get(token)
+  if (!account) throw new Refusal(401, '登录已过期，请重新登录')
+  return account
+}
+
+export function findAccount(address: string): Account | undefined {
+  return accounts.find(account => account.email.toLowerCase() === address.toLowerCase() || account.phone === address)
+}
+
+/** The account of an address, if the password is the right one. */
+export function enter(address: string, password: string): Account {
+  const account = findAccount(address)
+  if (!account) throw new Refusal(404, '该账号尚未注册')
+  if (!account.password.equals(seal(password))) throw new Refusal(400, '账号或密码错误')
+  return account
+}
+
+export function register(email: string, password: string): Account {
+  if (findAccount(email)) throw new Refusal(403, '该邮箱已被注册')
+  const account = { id: accounts.length + 1, nickname: email.split('@')[0] ?? email, email, phone: '', password: sealNew(password) }
+  accounts.push(account)
+  return account
+}
+
+export function setPassword(account: Account, password: string) {
+  account.password = sealNew(password)
+  for (const [token, owner] of sessions) if (owner === account) sessions.delete(token)
+}
+
+export function checkCaptcha(token: string) {
+  if (token !== CAPTCHA) throw new Refusal(400, '人机验证未通过，请重试')
+}
+
+/** Codes on their way: the token that must come back with a code → whom and what it is for. */
+const codes = new Map<string, string>()
+
+/** "Sends" a code to an address, and returns the token that must come back with it. */
+export function sendCode(address: string, purpose: number, token: string = randomUUID()): string {
+  codes.set(token, `${purpose} ${address}`)
+  return token
+}
+
+export function checkCode(token: string, address: string, purpose: number, code: string) {
+  if (codes.get(token) !== `${purpose} ${address}`) throw new Refusal(400, '请先获取验证码')
+  if (code !== CODE) throw new Refusal(400, '验证码错误')
+}
+
+/** Sign-ins that were completed in a browser, by the token that the client waits with. */
+const signIns = new Map<string, Account>()
+
+export function completeSignIn(webToken: string) {
+  const [demo] = accounts
+  if (demo) signIns.set(webToken, demo)
+}
+
+export function takeSignIn(webToken: string): Account {
+  const account = signIns.get(webToken)
+  if (!account) throw new Refusal(100, '等待浏览器完成登录')
+  signIns.delete(webToken)
+  return account
+}

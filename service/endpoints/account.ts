@@ -1,0 +1,132 @@
+import { randomUUID } from 'node:crypto'
+import {
+  accountOf, beginSession, checkCaptcha, checkCode, completeSignIn, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
+} from '../accounts'
+import { Whole } from '../endpoint'
+import { Refusal } from '../params'
+import type { Account } from '../accounts'
+import type { Context, Endpoints } from '../endpoint'
+import type { Params } from '../params'
+
+/** What a code is asked for. */
+const RECOVERY = 9
+const REGISTRATION = 11
+const BINDING = 20
+const CHANGE = 21
+
+function loginReply(account: Account, { origin }: Context) {
+  return { nickname: account.nickname, sign: beginSession(account), userface: `${origin}/static/avatar/${account.id}.svg`, mid: account.id }
+}
+
+const phoneOf = (params: Params, code: string, number: string) => `${params.required(code)} ${params.required(number)}`
+
+function checkMailedCode(params: Params, scenes: number[]) {
+  checkCode(params.text('code_token'), params.required('email'), params.choice('scene', scenes), params.required('code'))
+}
+
+/** The account of an address, which must have one. */
+function accountAt(address: string): Account {
+  const account = findAccount(address)
+  if (!account) throw new Refusal(404, '该账号尚未注册')
+  return account
+}
+
+/** Phones whose code was right: token → account. */
+const proven = new Map<string, Account>()
+
+/** The page on which a browser user says yes to a sign-in. */
+const consent = (done: boolean) => `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>Marlitovex 登录</title>
+<body style="font:16px sans-serif;display:grid;place-content:center;height:90vh;text-align:center">
+${done ? '<p>登录成功，请回到客户端。</p>' : '<form method="post"><p>用演示账号登录 Marlitovex 客户端？</p><button style="font:inherit;padding:8px 32px">同意并登录</button></form>'}`
+
+export const account: Endpoints = {
+  'v2/account/login': (params, context) => {
+    const byPhone = params.choice('scene', [4, 5]) === 5
+    const address = byPhone ? phoneOf(params, 'area_code', 'phone') : params.required('email')
+    checkCaptcha(params.text('captcha_token'))
+    return loginReply(enter(address, params.required('password')), context)
+  },
+  'v2/account/request_code': (params) => {
+    const scene = params.choice('scene', [RECOVERY, REGISTRATION])
+    const email = params.required('email')
+    checkCaptcha(params.text('captcha_token'))
+    if (scene === RECOVERY) accountAt(email)
+    return sendCode(email, scene)
+  },
+  'v2/account/verify_code': (params) => {
+    checkMailedCode(params, [REGISTRATION])
+    if (findAccount(params.text('email'))) throw new Refusal(403, '该邮箱已被注册')
+    return null
+  },
+  'v2/account/reg': (params, context) => {
+    checkMailedCode(params, [REGISTRATION])
+    return loginReply(register(params.text('email'), params.required('password')), context)
+  },
+  'v2/account/reset_pwd': (params) => {
+    checkMailedCode(params, [RECOVERY])
+    setPassword(accountAt(params.text('email')), params.required('password'))
+    return null
+  },
+  'v2/common/sms': (params) => {
+    const phone = phoneOf(params, 'areacode', 'mobile')
+    params.choice('type', [2])
+    checkCaptcha(params.text('hcaptcha_token'))
+    accountAt(phone)
+    sendCode(phone, RECOVERY, phone)
+    return null
+  },
+  'v2/common/sms_verify': (params) => {
+    const phone = phoneOf(params, 'areacode', 'mobile')
+    params.choice('type', [2])
+    checkCode(phone, phone, RECOVERY, params.required('sms_code'))
+    const token = randomUUID()
+    proven.set(token, accountAt(phone))
+    return { token }
+  },
+  'v2/member/setpassword': (params) => {
+    const account = proven.get(params.required('token'))
+    if (!account) throw new Refusal(400, '请先验证手机号')
+    if (params.required('password') !== params.text('confirm_password')) throw new Refusal(400, '两次密码不一致')
+    setPassword(account, params.text('password'))
+    return null
+  },
+  'v2/account/auth_check': (params, context) => loginReply(takeSignIn(params.required('web_token')), context),
+  'auth/login/callback': (params, { method }) => {
+    params.choice('type', ['googleLogin', 'appleLogin'])
+    if (method === 'POST') completeSignIn(params.required('web_token'))
+    return new Whole(consent(method === 'POST'))
+  },
+  'v2/member/logout': (_params, { token }) => {
+    endSession(token)
+    return null
+  },
+  'v2/account/info': (_params, { token }) => {
+    const { phone, email } = accountOf(token)
+    return { phone: phone.split(' ')[1] ?? '', email, password_status: 1 }
+  },
+  'v2/account/update_password': (params, { token }) => {
+    const account = accountOf(token)
+    enter(account.email, params.required('password_old'))
+    setPassword(account, params.required('password_new'))
+    return null
+  },
+  'v2/account/update_email_code': (params, { token }) => {
+    const account = accountOf(token)
+    const scene = params.choice('scene', [BINDING, CHANGE])
+    checkCaptcha(params.text('captcha_token'))
+    if (scene === CHANGE) enter(account.email, params.required('password'))
+    return sendCode(params.required('email'), scene)
+  },
+  'v2/account/update_email': (params, { token }) => {
+    const account = accountOf(token)
+    checkMailedCode(params, [BINDING, CHANGE])
+    if (findAccount(params.text('email'))) throw new Refusal(403, '该邮箱已被使用')
+    account.email = params.text('email')
+    return null
+  },
+  'v2/member/feedback': (params) => {
+    params.choice('type', [1, 2, 3])
+    params.required('intro')
+    return null
+  },
+}
