@@ -51,6 +51,24 @@ export function standInAddresses(port: number): ServiceAddresses {
   }
 }
 
+/** How the service presents itself: footer, official-domain notice and contact texts. */
+export interface Presentation {
+  /** Who runs the service and what for; the footer's first paragraph. */
+  introduction: string
+  /** The maker's line below it. */
+  smallPrint: string
+  /** Takes questions, and projects that are to be added. */
+  contactEmail: string
+  /** The one web site that users may trust, and its spare; both end in "/". */
+  officialSite: string
+  backupSite: string
+  /** The service's account in a social network and its channel in a messenger. */
+  socialAccount: string
+  messengerChannel: string
+  /** The current Android package. */
+  androidPackage: string
+}
+
 /** What the page needs to know; the page server writes it into `index.html`. */
 export interface PageSettings {
   service: ServiceAddresses
@@ -82,6 +100,7 @@ export interface PageSettings {
   legacyImageHost: string
   /** Block explorers: chain → address that a contract or account is appended to. */
   explorers: Record<string, string>
+  presentation: Presentation
 }
 
 export interface Settings extends Omit<PageSettings, 'service'> {
@@ -116,4 +135,15 @@ export const settings: Settings = {
   iconFont: '',
   legacyImageHost: '',
   explorers: {},
+
+  presentation: {
+    introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',
+    smallPrint: '© 2017-2026 Marlitovex 版权所有',
+    contactEmail: 'support@example.com',
+    officialSite: 'https://www.example.com/',
+    backupSite: 'https://www.example.org/',
+    socialAccount: 'https://social.example.com/marlitovex',
+    messengerChannel: 'https://messenger.example.com/marlitovex',
+    androidPackage: 'https://download.example.com/app/download/marlitovex_latest.apk',
+  },
 }
