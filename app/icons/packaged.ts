@@ -1,25 +1,133 @@
-/** An icon whose shape an installed package has. */
+/** An icon in one colour whose shape is taken from an installed package or from another icon. */
 export interface PackagedIcon {
   file: string
-  /** Side of the icon's view box; the package's shapes are 24 wide. */
+  /** Side of the view box. */
   side: number
   paint: string
+  /** Room around the shape, and what lies under it. */
+  inset?: number
+  ground?: string
 }
 
-/** A line glyph. Small icons keep the default width; those shown at 24 px and more take a thinner one. */
-const line = (glyph: string, side: number, colour = 'currentColor', width = 2): PackagedIcon => ({
-  file: `lucide-static/icons/${glyph}.svg`,
+/** A name of the package's, or the file of another icon. */
+const shapeFile = (from: string, shape: string) => shape.startsWith('./') ? shape : `${from}/icons/${shape}.svg`
+
+/** A line drawing. Small icons keep the usual width; those shown at 24 px and more take a thinner one. */
+const line = (glyph: string, side: number, colour = 'currentColor', width = 2, inset = 0): PackagedIcon => ({
+  file: shapeFile('lucide-static', glyph),
   side,
+  inset,
   paint: `fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`,
 })
 
+const filled = (glyph: string, side: number, colour: string): PackagedIcon => ({
+  file: shapeFile('lucide-static', glyph),
+  side,
+  paint: `fill="${colour}" stroke="${colour}" stroke-width="2" stroke-linejoin="round"`,
+})
+
+/** The public mark of a network or a maker. */
+const mark = (name: string, side: number, colour: string): PackagedIcon => ({
+  file: shapeFile('simple-icons', name),
+  side,
+  paint: `fill="${colour}"`,
+})
+
+/** A kind of trading: a blue drawing on a pale disc. */
+const trade = (glyph: string): PackagedIcon => ({
+  ...line(glyph, 20, 'var(--blue)', 2, 4),
+  ground: '<circle cx="10" cy="10" r="9.75" fill="var(--colorf1f2f5)" stroke="var(--td-btbox)" stroke-width=".5"/>',
+})
+
 const steel = '#858a90'
+const slate = 'var(--gray545)'
+const blue = 'var(--blue)'
+/** Colour of the shapes that name none: the fill in force where the icon is used. */
+const given = 'context-fill'
 
 export const packagedIcons: Record<string, PackagedIcon> = {
-  ic_check_update: line('arrow-down-to-line', 14, steel),
+  // title bar, navigation, dialogs
+  footer_tips: line('triangle-alert', 20, 'var(--red)'),
+  ic_back: line('circle-chevron-left', 16, slate),
+  ic_cell_arrows: line('chevron-right', 12),
+  ic_check_update: line('arrow-down-to-line', 14, slate),
+  ic_crumbs_arrows: line('chevron-down', 12, steel),
+  ic_down: line('circle-chevron-down', 14, blue),
+  ic_downward_grey: line('chevron-down', 14, 'var(--color84929C)'),
   ic_home: line('house', 14),
-  ic_kline_day: line('sun', 24, 'var(--title3)'),
   ic_nav_search: line('search', 18),
+  ic_question: line('circle-question-mark', 12, steel),
   ic_refresh: line('refresh-cw', 14),
   ic_search: line('search', 18),
+  ic_tips_yellow: line('circle-alert', 14, 'var(--colorff6200)'),
+  ic_white_cell_arrows: line('chevron-right', 12, '#fff'),
+
+  // actions and marks
+  ic_best: line('thumbs-up', 22, '#fff'),
+  ic_broken: line('heart-crack', 22, '#fff'),
+  ic_chart_add: line('./ic_add.svg', 14, steel, 1.17),
+  ic_circle: line('circle', 14, steel),
+  ic_copy: line('copy-plus', 14, 'var(--mainText)'),
+  ic_link: line('link', 14, blue),
+  ic_share: line('forward', 14, blue, 2.5),
+  ic_star: filled('star', 15, 'currentColor'),
+  ic_url: line('link', 12, blue),
+
+  // K-line page
+  delete: line('trash-2', 1024, given),
+  ic_indicators: line('chart-line', 16),
+  ic_kline_day: line('sun', 24, 'var(--title3)'),
+  ic_kline_fullscreen: line('sun', 16),
+  ic_kline_like: line('star', 24, 'currentColor', 1.5),
+  ic_kline_question: line('message-circle-question-mark', 40, 'currentColor', 1.5, 8),
+  ic_kline_scale: line('expand', 16),
+  ic_kline_select: line('circle', 14, '#959aa1'),
+  ic_kline_shrink: line('shrink', 16),
+  ic_light_mode: line('sun', 16),
+  'screen-shot': line('camera', 1024, given),
+  uncheck: line('circle', 32, 'currentColor', 1.5),
+
+  // market and watch-list
+  ic_market_fire: filled('flame', 14, 'var(--red)'),
+  ic_market_follow_delete: line('trash-2', 14),
+  ic_market_follow_setting: line('./ic_setting.svg', 14, 'currentColor', 1.33),
+
+  // coin and sector pages
+  ic_currency_calendar: line('calendar', 16, slate),
+  ic_currency_follow: line('./ic_add.svg', 12, '#fff', 1.75),
+  ic_currency_notice: line('bell', 12),
+  ic_currency_plate: line('layers-2', 16, slate),
+  ic_currency_question: line('circle-question-mark', 16, slate),
+  ic_currency_social: line('messages-square', 16, slate),
+  ic_plate_concept: line('layout-panel-top', 16, slate),
+  ic_plate_definition: line('file-text', 16, slate),
+  ring: line('bell', 12, steel),
+
+  // data centre
+  ic_defi_oil: line('fuel', 20, 'var(--mainText)'),
+  ic_defi_vote: line('square-check', 16, slate),
+  ic_download_eth: line('./ic_download.svg', 14, given, 1.17),
+  ic_nft_amount: line('chart-pie', 14, blue),
+  ic_nft_user: line('users', 14, blue),
+  ic_nft_volume: line('database', 14, blue),
+  ic_usdt_add: line('./ic_add.svg', 14, steel, 1.17),
+  ic_usdt_download: line('./ic_download.svg', 14, steel, 1.17),
+
+  // networks, makers, kinds of trading
+  ic_apple: { ...mark('apple', 44, '#000'), inset: 9, ground: '<circle cx="22" cy="22" r="22" fill="#f7f8fb"/>' },
+  ic_platform_discord: mark('discord', 16, slate),
+  ic_platform_futures: trade('scale'),
+  ic_platform_github: mark('github', 16, slate),
+  ic_platform_mining: trade('shovel'),
+  ic_platform_notice: line('volume-2', 16, slate),
+  ic_platform_option: trade('file-text'),
+  ic_platform_otc: trade('handshake'),
+  ic_platform_reddit: mark('reddit', 16, slate),
+  'ic_platform_telegram(1)': mark('sinaweibo', 16, slate),
+  ic_platform_twitter: mark('./ic_currency_twitter.svg', 16, slate),
+  ic_platform_weibo: mark('sinaweibo', 16, slate),
+  ic_wallet_chip: line('cpu', 16, slate),
+  ic_wallet_course: line('book', 16, slate),
+  ic_wallet_ios: mark('apple', 16, slate),
+  ic_wallet_question: line('circle-question-mark', 16, slate),
 }

@@ -7,29 +7,36 @@ import { packagedIcons, type PackagedIcon } from './packaged.ts'
 const folder = fileURLToPath(new URL('.', import.meta.url))
 const { resolve } = createRequire(import.meta.url)
 
-/** Splits an SVG file into the attributes of its root, without those that a symbol doesn't need, and its shapes. */
-function readShapes(file: string) {
-  const [, root = '', shapes = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(readFileSync(file, 'utf8')) ?? []
+interface Drawing {
+  viewBox: string
+  /** What the root says of colours and lines. */
+  paint: string
+  shapes: string
+}
+
+function readDrawing(file: string): Drawing {
+  const [, root = '', content = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(readFileSync(file, 'utf8')) ?? []
+  const [viewBoxText = '', viewBox = ''] = /viewBox="([^"]*)"/.exec(root) ?? []
   return {
-    root: root.replace(/\s*xmlns="[^"]*"/, '').trim(),
-    shapes: shapes.replace(/\s+/g, ' ').replace(/ ?(\/?>) ?/g, '$1').trim(),
+    viewBox,
+    paint: root.replace(viewBoxText, '').replace(/xmlns="[^"]*"/, '').trim(),
+    shapes: content.replace(/<title>.*?<\/title>/, '').replace(/\s+/g, ' ').replace(/ ?(\/?>) ?/g, '$1').trim(),
   }
 }
 
 /** All icons share one document, so the ids inside a drawing begin with the icon's own. */
-function symbol(name: string, root: string, shapes: string) {
+function symbol(name: string, { viewBox, paint, shapes }: Drawing) {
   const own = shapes.replace(/( id="|url\(#|href="#)/g, `$1icon-${name}_`)
-  return `<symbol id="icon-${name}" ${root}>${own}</symbol>`
+  return `<symbol id="icon-${name}" viewBox="${viewBox}" ${paint}>${own}</symbol>`
 }
 
-function drawnIcon(file: string) {
-  const { root, shapes } = readShapes(folder + file)
-  return symbol(file.slice(0, -'.svg'.length), root, shapes)
-}
+const drawnIcon = (file: string) => symbol(file.slice(0, -'.svg'.length), readDrawing(folder + file))
 
-function packagedIcon([name, { file, side, paint }]: [string, PackagedIcon]) {
-  const { shapes } = readShapes(resolve(file))
-  return symbol(name, `viewBox="0 0 ${side} ${side}" ${paint}`, `<g transform="scale(${+(side / 24).toFixed(4)})">${shapes}</g>`)
+function packagedIcon([name, { file, side, paint, inset = 0, ground = '' }]: [string, PackagedIcon]) {
+  const { viewBox, shapes } = readDrawing(resolve(file))
+  const scale = (side - 2 * inset) / Number(viewBox.split(' ')[2])
+  const place = `${inset ? `translate(${inset} ${inset})` : ''}scale(${+scale.toFixed(4)})`
+  return symbol(name, { viewBox: `0 0 ${side} ${side}`, paint, shapes: `${ground}<g transform="${place}">${shapes}</g>` })
 }
 
 /** One symbol for each icon of this folder and of the table of packaged ones. */
@@ -38,15 +45,24 @@ export function iconSymbols(): string[] {
   return [...drawn.map(drawnIcon), ...Object.entries(packagedIcons).map(packagedIcon)]
 }
 
+/**
+ * The sheet that every `#icon-…` reference draws from. Its symbols take no part in the page's layout;
+ * gradients and masks must, else they paint nothing.
+ */
+export function iconSheet(): string {
+  const symbols = iconSymbols().join('')
+  const effects = /<(linearGradient|mask|clipPath) .*?<\/\1>/g
+  return `${symbols.match(effects)?.join('') ?? ''}<svg display="none">${symbols.replace(effects, '')}</svg>`
+}
+
 /** Writes the icons into the page itself: they are there before the first script runs, and cost it nothing. */
 export function iconSprite(): Plugin {
   return {
     name: 'icon-sprite',
     transformIndexHtml: () => [{
       tag: 'svg',
-      // not `display: none`, which would switch off gradients and masks
       attrs: { 'width': '0', 'height': '0', 'style': 'position: absolute', 'aria-hidden': 'true' },
-      children: iconSymbols().join(''),
+      children: iconSheet(),
       injectTo: 'body',
     }],
     handleHotUpdate({ file, server }) {
