@@ -24,7 +24,7 @@ function isAddress(text: unknown): text is string {
 }
 
 function isNodeRow(row: unknown): row is NodeRow {
-  return Array.isArray(row) && row.slice(0, 4).every(field => typeof field === 'string') && isAddress(lineAddress(String(row[3])))
+  return Array.isArray(row) && [0, 1, 2, 3].every(place => typeof row[place] === 'string') && isAddress(lineAddress(row[3]))
 }
 
 function isNodeList(rows: unknown): rows is NodeRow[] {

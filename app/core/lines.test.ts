@@ -1,0 +1,48 @@
+import { createCipheriv } from 'node:crypto'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { beforeEach, expect, test } from 'vitest'
+import { builtinLines, checkLine, chooseLine, chosenLine, readLineList, storedLines } from './lines'
+import { pageSettings } from './settings'
+import { emptyStorage } from './storage.fake'
+
+beforeEach(emptyStorage)
+
+test('the first line is in use until another is chosen, also one that is given by its bare domain', () => {
+  expect(chosenLine()).toBe('http://localhost:4100')
+  expect(storedLines()).toEqual(builtinLines)
+  chooseLine(['12', '节点12', 'Node-12', 'lines.example'])
+  expect(chosenLine()).toBe('https://api.lines.example')
+  localStorage.setItem('nodeList', '[["1","broken"]]')
+  expect(storedLines()).toEqual(builtinLines)
+})
+
+test('a choice among lines that this client no longer has is forgotten', () => {
+  storedLines()
+  localStorage.setItem('baseUrl', 'https://gone.example')
+  expect(chosenLine()).toBe('https://gone.example')
+  localStorage.setItem('builtinLines', 'https://gone.example https://old.example')
+  expect(chosenLine()).toBe('http://localhost:4100')
+  expect(localStorage.getItem('nodeList')).toBeNull()
+})
+
+test.each([
+  [200, '{"code":200}', 200], [200, '{"code":"200"}', 200], [200, '{"code":500}', 500], [200, '<html>', 500], [502, '{"code":200}', 'unknown'],
+])('a line that answers %i %s is %s', async (status, body, health) => {
+  const server = createServer((_, response) => response.writeHead(status).end(body)).listen(0)
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`
+  expect(await checkLine(address)).toBe(health)
+  server.close()
+  server.closeAllConnections()
+  expect(await checkLine(address)).toBe('unknown')
+})
+
+test('the encrypted list replaces the lines when it is another version and can be read', async () => {
+  const cipher = createCipheriv('aes-256-cbc', pageSettings.linesKey, pageSettings.linesVector)
+  const data = cipher.update('7|节点05|Node-05|lines.example|200,8|节点06|Node-06|https://b.example', 'utf8', 'base64') + cipher.final('base64')
+  expect(await readLineList({ data, version: '2' })).toEqual([
+    ['7', '节点05', 'Node-05', 'lines.example'], ['8', '节点06', 'Node-06', 'https://b.example'],
+  ])
+  expect(await readLineList({ data, version: pageSettings.linesVersion })).toBeUndefined()
+  expect(await readLineList({ data: `${data.slice(4)}AAA`, version: '2' })).toBeUndefined()
+})
