@@ -1,0 +1,31 @@
+import { passCaptcha } from '@/core/captcha'
+import { callApi } from '@/core/request'
+import type { ApiReply, LoginReply } from '@/core/replies'
+import { toast } from '@/core/toast'
+import { useAccount, useDisplay } from '@/store'
+
+/** Whether the account service did what it was asked. If not, the user hears why, in its own words. */
+export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T> {
+  if (reply?.code === 200) return true
+  toast('error', reply ? reply.msg || '操作失败，请重试' : '网络错误')
+  return false
+}
+
+/** Begins the session that a login, a registration or a sign-in in the browser has answered with. */
+export function beginSession({ nickname, sign, userface, mid }: LoginReply) {
+  useAccount().save({ user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
+}
+
+/** The token of a captcha that the user has just passed, if so. */
+export const askCaptcha = () => passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
+
+/** What a mailed code is for. */
+export type MailScene = 9 | 11
+
+/** Mails a code, once the captcha is passed. Resolves with the token that goes back together with the code. */
+export async function mailCode(email: string, scene: MailScene): Promise<string | undefined> {
+  const captcha_token = await askCaptcha()
+  if (!captcha_token) return undefined
+  const reply = await callApi('accountRequestCode', { email, scene, captcha_token })
+  return accepted(reply) ? reply.data : undefined
+}
