@@ -54,7 +54,7 @@ test('a file goes behind the other parts, under a type that names the boundary',
 })
 
 test('requests to the signed services carry a signature and no picture flag', async () => {
-  await callApi('dappsubmit', { b: 'x', A: 2, tags: ['p', 'q'] })
+  await callApi('dappsubmit', { b: 'x', A: 2, tags: ['p', 'q'], none: null })
   const { client_id, nonce, timestamp, sign, ...rest } = JSON.parse(seen[0]?.body ?? '')
   expect(rest).toEqual({ b: 'x', A: 2, tags: ['p', 'q'] })
   expect(timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)

@@ -131,7 +131,7 @@ function withFlags(url: string, params: object, method: Method): object {
 function signed(params: object): object {
   const now = new Date()
   const parts = {
-    ...params,
+    ...Object.fromEntries(Object.entries(params).filter(([, value]) => value != null)),
     client_id: pageSettings.clientId,
     timestamp: now.toISOString().slice(0, 19).replace('T', ' '),
     nonce: Math.floor(now.getTime() / 1000),
@@ -142,7 +142,6 @@ function signed(params: object): object {
 
 /** The service reads a list by its last element alone. */
 function signedPair([name, value]: [string, unknown]): string {
-  if (value == null) return ''
   if (!Array.isArray(value)) return `${name}=${value}`
   return value.length ? `${name}[${value.length - 1}]=${value.at(-1)}` : ''
 }

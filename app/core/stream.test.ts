@@ -70,14 +70,15 @@ test('every form of a frame is read, and a broken one harms nothing', async () =
   client.open(address)
   const socket = await connection()
   const push = (data: unknown) => Buffer.from(JSON.stringify({ ch: 'ticker:a', data }))
+  const long = 'x'.repeat(100_000)
   const frames = [
-    push(1), deflateSync(push(2)), gzipSync(push(3)), gzipSync(push(4)).subarray(0, 25), Buffer.from('{"ch":'), Buffer.from('{"data":5}'),
+    push(1), deflateSync(push(long)), deflateSync(push(2)), gzipSync(push(3)), gzipSync(push(4)).subarray(0, 25), Buffer.from('{"ch":'), Buffer.from('{"data":5}'),
     Buffer.alloc(0), Buffer.from('{"ch":"ticker:b","data":6}'), Buffer.from('ping'), deflateSync('ping'), push(7),
   ]
   frames.forEach(frame => socket.send(frame, { binary: true }))
   await toldTimes(3)
-  await vi.waitFor(() => expect(pushes).toHaveLength(4))
-  expect(pushes.map(({ data }) => data)).toEqual([1, 2, 3, 7])
+  await vi.waitFor(() => expect(pushes).toHaveLength(5))
+  expect(pushes.map(({ data }) => data)).toEqual([1, long, 2, 3, 7])
   expect(told.slice(1)).toEqual(['pong', 'pong'])
 })
 

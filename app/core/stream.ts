@@ -132,6 +132,13 @@ export class WsClient {
 }
 
 const decoder = new TextDecoder()
+const room = new Uint8Array(65_536)
+
+/** Unpacks into the same room each time: a new one for every frame costs more than all the rest. */
+function unpack(frame: Uint8Array): Uint8Array {
+  const unpacked = decompressSync(frame, { out: room })
+  return unpacked.length < room.length ? unpacked : decompressSync(frame)
+}
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */
 function readFrame(frame: Uint8Array): string | undefined {
@@ -139,7 +146,7 @@ function readFrame(frame: Uint8Array): string | undefined {
   // A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping".
   const isCompressed = first === 0x1f || (first & 0x0f) === 8
   try {
-    return decoder.decode(isCompressed ? decompressSync(frame) : frame)
+    return decoder.decode(isCompressed ? unpack(frame) : frame)
   } catch {
     return undefined
   }
