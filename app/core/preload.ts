@@ -24,8 +24,17 @@ function fetchPages(entries: IntersectionObserverEntry[], observer: Intersection
   requestIdleCallback(() => addresses.forEach(preloadPage))
 }
 
+let appeared: Element[] = []
+
 /** Fetches in idle time the page that a link leads to, once the link can be seen. */
 export function preloadInView(link: Element) {
+  // one call for all links of a table: asking for idle time costs more than drawing a link
+  if (!appeared.length) requestIdleCallback(watchAppeared, { timeout: PATIENCE })
+  appeared.push(link)
+}
+
+function watchAppeared() {
   inView ??= new IntersectionObserver(fetchPages)
-  requestIdleCallback(() => inView?.observe(link), { timeout: PATIENCE })
+  for (const link of appeared) inView.observe(link)
+  appeared = []
 }
