@@ -6,6 +6,8 @@ export interface ApiReply<T> {
   /** For the user: why it failed. */
   msg?: string
   data: T
+  /** Number of pages of a ranking, beside its rows. */
+  maxpage?: number
 }
 
 export function isSuccess(reply: { code?: unknown } | null | undefined): boolean {
@@ -73,6 +75,86 @@ export interface ContactEntry {
   logo?: string
 }
 
+/** A coin of the big rankings; amounts in US dollars, changes in per cent. */
+export interface CoinRankRow {
+  code: string
+  /** The symbol. */
+  name: string
+  fullname: string
+  logo: string
+  /** From 999999 on the coin has no rank. */
+  rank: number
+  current_price_usd: number
+  vol_usd: number
+  supply: number
+  market_value_usd: number
+  turnoverrate: number
+  change_percent: number
+  changerate_utc8: number
+  changerate_utc: number
+  /** Prices of seven days, joined by ",". */
+  kline_data: string
+  isifo: number
+  ismineable: number
+  istap?: unknown
+}
+
+/** An article, a flash or a notice of the news; each list fills what it needs. */
+export interface NewsItem {
+  id: number
+  title: string
+  content: string
+  /** Seconds. */
+  issuetime: number
+  /** Where a flash comes from; empty for the service's own. */
+  source: string
+  /** The author; empty for none. */
+  username: string
+  coverurl: string
+}
+
+/** An event in the life of a coin. */
+export interface CoinEvent {
+  id: number
+  /** Seconds: the day on which it takes place. */
+  begin_date: number
+  code: string
+  symbol: string
+  name: string
+  native_name: string
+  logo: string
+  /** Importance, 0 to 3. */
+  star: number
+  title: string
+  type_id: number
+  type_name: string
+  type_color: [string, string]
+}
+
+/** A coin that an exchange has begun to trade. */
+export interface NewCoin {
+  code: string
+  symbol: string
+  logo: string
+  /** Code of the exchange, and its name, which may be empty. */
+  platform: string
+  platform_name: string
+  /** No exchange had the coin before. */
+  isfirst: number
+  /** Seconds. */
+  onlinetime: number
+}
+
+export interface Ad {
+  id?: number
+  adurl: string
+  imgurl: string
+  name: string
+  desc: string
+  /** Width in columns, 1 to 3. */
+  colum?: number
+}
+
 /** What every way of logging in answers: display name, login token, avatar and account id. */
 export interface LoginReply {
   nickname: string
@@ -94,6 +176,23 @@ export interface Replies {
   friendLink: { linkname: string, linkurl: string }[]
   seo: SeoRecord
   seo2: SeoRecord
+  currenciesList: CoinRankRow[]
+  /** The places for advertisements that were asked for. */
+  getlink: { ads: Ad[] }[]
+
+  newsList1: { list: NewsItem[] }
+  newsListHot1: { list: NewsItem[] }
+  newsCount: { count: number }
+  /** Shares of all coins, in per cent: bull, neutral, bear. */
+  action_stat: { items: { ratio: number }[] }
+  eventsList: { list: CoinEvent[] }
+  coinNewcoinrank_top: { list: NewCoin[] }
+  riseConceptList: { name: string, change: number }[]
+  /** Days of the chain's figures; the fourth of a day is the ETH that is staked. */
+  ethData: { kline: number[][] }
+  /** How many coins rose and fell in 24 hours. */
+  trend: { fallrise: { rise_count: number, fall_count: number } }
+
   /** The encrypted line list and its version. */
   lineList: { data: string, version: string }
 
@@ -104,6 +203,8 @@ export interface Replies {
   /** The code token that the answer to a mailed code carries along. */
   accountRequestCode: string
   accountUpdateEmailCode: string
+  /** Proof for the next step that the code was right. */
+  vertifyPhoneCode: { token: string }
 }
 
 export type ReplyOf<E extends Endpoint> = E extends keyof Replies ? Replies[E] : unknown

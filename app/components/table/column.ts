@@ -1,0 +1,73 @@
+import type { ChangeBasis } from '@/core/change'
+import type { Numeric } from '@/core/format'
+import type { UnitCode, UnitList } from '@/core/units'
+
+/** How a table shows its figures. */
+export interface View {
+  /** Currency of the amounts, and the rates that lead to it. */
+  unit: UnitCode
+  units: UnitList
+  basis: ChangeBasis
+}
+
+/** Direction of a live price's last move: 1 up, -1 down, 0 none yet. */
+export type Move = 1 | -1 | 0
+
+/** A name in a row: picture, two lines, a link of its own. */
+export interface NameValue {
+  to: string
+  logo: string
+  name: string
+  /** Second line. */
+  note?: string
+  /** Text under the pointer. */
+  title?: string
+  /** Short marks behind the name, each with what it says under the pointer. */
+  tags?: { text: string, tip?: string }[]
+}
+
+/** Kind of a cell → what it shows. */
+export interface CellValues {
+  /** A place in a list; from 999999 on there is none. */
+  place: number
+  name: NameValue
+  /** US dollars, in the view's currency. */
+  amount: Numeric
+  /** The same, coloured for a moment when the row's amount changes. */
+  movingAmount: Numeric
+  /** A live price in US dollars. */
+  price: { price: Numeric, move: Move }
+  /** A plain count. */
+  count: Numeric
+  /** A circulating supply with its marks. */
+  supply: { supply: Numeric, mineable: boolean, forked: boolean }
+  /** A change in per cent, in the colour of its direction. */
+  change: Numeric
+  /** The same unrounded, as it came. */
+  exactChange: Numeric
+  /** A rate in per cent. */
+  rate: Numeric
+  /** Prices of some days, and the change that colours them. */
+  sparkline: { prices: readonly number[], change: Numeric }
+  text: string
+}
+
+export type CellKind = keyof CellValues
+
+/** A column whose cells are of one kind. */
+export interface ColumnOf<Row, Kind extends CellKind> {
+  /** A text, or one that depends on the view. */
+  title: string | ((view: View) => string)
+  /** Share of the table's width, in px at its usual size. */
+  width: number
+  align?: 'left' | 'right' | 'center'
+  kind: Kind
+  value: (row: Row, view: View) => CellValues[Kind]
+  /** What the rows are ordered by; a column without it can't be sorted. A missing figure counts as the lowest. */
+  sort?: (row: Row, view: View) => Numeric
+}
+
+/** One column of a table over rows of a type. */
+export type Column<Row> = { [Kind in CellKind]: ColumnOf<Row, Kind> }[CellKind]
+
+export const titleOf = <Row>({ title }: Column<Row>, view: View) => typeof title === 'string' ? title : title(view)

@@ -1,0 +1,37 @@
+import { computed, shallowRef, watch, type Ref, type ShallowRef } from 'vue'
+import { useChannels, type ChannelOptions, type PushOf } from '@/core/use-channels'
+
+interface LiveOptions<Row, C extends string> extends ChannelOptions {
+  /** Name of the channel that tells of a row; the reactive choices it reads, such as the basis, may change. */
+  channel: (row: Row) => C
+  /** The row after a push: the same object when nothing in it changes. */
+  apply: (row: Row, push: PushOf<C>) => Row
+  /** Whether a row is worth its channel now; every row unless told. */
+  isShown?: (row: Row) => boolean
+}
+
+/**
+ * Loaded rows that follow the stream. At each repaint only the rows that changed are new objects,
+ * so a table draws just these again; their order never changes.
+ */
+export function useLiveRows<Row, C extends string>(
+  loaded: Readonly<Ref<readonly Row[] | undefined>>, { channel, apply, isShown = () => true, ...options }: LiveOptions<Row, C>,
+): ShallowRef<readonly Row[]> {
+  const rows = shallowRef<readonly Row[]>([])
+  watch(loaded, (now) => { rows.value = now ?? [] }, { immediate: true, flush: 'sync' })
+
+  const places = computed(() => new Map(loaded.value?.map((row, place) => [channel(row), place])))
+  const channels = computed(() => loaded.value?.filter(isShown).map(channel) ?? [])
+
+  useChannels(channels, (changes) => {
+    const next = [...rows.value]
+    for (const [name, push] of changes) {
+      const place = places.value.get(name)
+      const row = place === undefined ? undefined : next[place]
+      if (place !== undefined && row !== undefined) next[place] = apply(row, push)
+    }
+    if (next.some((row, place) => row !== rows.value[place])) rows.value = next
+  }, options)
+
+  return rows
+}

@@ -1,0 +1,25 @@
+import { onScopeDispose, shallowRef, watch, type Ref } from 'vue'
+
+/** Keys of the rows on screen, of a table body whose rows carry theirs as `data-key`. */
+export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string) {
+  const inView = shallowRef<ReadonlySet<string>>(new Set())
+  const seen = new Set<string>()
+
+  const observer = new IntersectionObserver((reports) => {
+    for (const { target, isIntersecting } of reports) {
+      const key = (target as HTMLElement).dataset.key ?? ''
+      if (isIntersecting) seen.add(key)
+      else seen.delete(key)
+    }
+    inView.value = new Set(seen)
+  })
+
+  watch([body, keys], () => {
+    observer.disconnect()
+    seen.clear()
+    for (const row of body.value?.children ?? []) observer.observe(row)
+  }, { flush: 'post', immediate: true })
+  onScopeDispose(() => observer.disconnect())
+
+  return inView
+}
