@@ -22,10 +22,10 @@ export const askCaptcha = () => passCaptcha(useDisplay().dayMode ? 'light' : 'da
 /** What a mailed code is for. */
 export type MailScene = 9 | 11
 
-/** Mails a code, once the captcha is passed. Resolves with the token that goes back together with the code. */
-export async function mailCode(email: string, scene: MailScene): Promise<string | undefined> {
+/** Mails a code, once the captcha is passed. The answer's `data` goes back to the service together with the code. */
+export async function mailCode(email: string, scene: MailScene): Promise<ApiReply<string> | undefined> {
   const captcha_token = await askCaptcha()
   if (!captcha_token) return undefined
   const reply = await callApi('accountRequestCode', { email, scene, captcha_token })
-  return accepted(reply) ? reply.data : undefined
+  return accepted(reply) ? reply : undefined
 }
