@@ -19,7 +19,11 @@ function passageOf({ path, name }: Pick<RouteLocationNormalizedLoaded, 'path' | 
 router.beforeEach((to) => {
   progress.start()
   const { movesTo, asksLogin } = passageOf(to)
-  if (movesTo) return { path: movesTo, query: to.query, hash: to.hash }
+  if (movesTo) {
+    // an address that the window already shows gives up its place, else the way back would lead here again
+    const isShown = router.options.history.location === to.fullPath
+    return { path: movesTo, query: to.query, hash: to.hash, ...isShown && { replace: true } }
+  }
 
   const frame = useFrame()
   frame.showIsHome = frame.showFriendLink = to.path === '/'
