@@ -65,8 +65,13 @@ export interface Presentation {
   /** The service's account in a social network and its channel in a messenger. */
   socialAccount: string
   messengerChannel: string
+  /** Page of the web site that offers the installers. */
+  downloadPage: string
   /** The current Android package. */
   androidPackage: string
+  /** Official pages that the risk warning leads to: the notice on illegal fund-raising, and the registry of services. */
+  fundRaisingNotice: string
+  serviceRegistry: string
 }
 
 /** What the page needs to know; the page server writes it into `index.html`. */
@@ -86,10 +91,6 @@ export interface PageSettings {
   signingSuffix: string
   /** Accounts of the translation service; one is taken at random. */
   translationAccounts: { id: string, key: string }[]
-  /** Where users write to when nothing else helps. */
-  contactEmail: string
-  /** Page of the web site that offers the installers. */
-  downloadPage: string
   /** Site key of the captcha that logins and codes need. */
   captchaSiteKey: string
   /** Web analytics: script address and id of the page-view counter and of the two trackers. Empty: not loaded. */
@@ -128,8 +129,6 @@ export const settings: Settings = {
   signingSuffix: 'standin',
 
   translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
-  contactEmail: 'service@example.com',
-  downloadPage: 'https://www.example.com/app',
   captchaSiteKey: '',
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',
@@ -144,6 +143,9 @@ export const settings: Settings = {
     backupSite: 'https://www.example.org/',
     socialAccount: 'https://social.example.com/marlitovex',
     messengerChannel: 'https://messenger.example.com/marlitovex',
+    downloadPage: 'https://www.example.com/app',
     androidPackage: 'https://download.example.com/app/download/marlitovex_latest.apk',
+    fundRaisingNotice: 'https://www.nfra.gov.cn/',
+    serviceRegistry: 'https://bcbeian.ifcert.cn/',
   },
 }

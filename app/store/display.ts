@@ -6,7 +6,7 @@ import { cookieStore } from '@/core/storage'
 import { initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
 
 /** Ranking categories: key → [key, title]. */
-const titlesUnit = {
+export const titlesUnit = {
   all: ['all', '币种排行'],
   recorded: ['recorded', '已收录(无排名)'],
   norecorded: ['norecorded', '未收录(高风险)'],

@@ -4,7 +4,7 @@ import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, type Numeric } from '@/core/format'
 import { $transImg } from '@/core/images'
-import { sparklinePath } from '@/core/sparkline'
+import { SPARKLINE_GRAIN, sparklinePath } from '@/core/sparkline'
 import type { CellKind, CellValues, ColumnOf, NameValue, View } from './column'
 import MovingAmount from './MovingAmount.vue'
 
@@ -14,6 +14,7 @@ import MovingAmount from './MovingAmount.vue'
 type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNodeChild
 
 const UNRANKED = 999999
+const sparklineBox = `0 0 ${50 * SPARKLINE_GRAIN} ${16 * SPARKLINE_GRAIN}`
 
 const amount = (num: Numeric, { unit, units }: View) => {
   const text = amountText({ num, unit }, units)
@@ -53,9 +54,10 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   change: change => h('span', { class: changeColour(change) }, changeText(change ?? '')),
   exactChange: change => h('span', { class: changeColour(change) }, changeText(change ?? '', '24H', Number(change))),
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
-  sparkline: ({ prices, change }) => h('svg', { width: 50, height: 16 }, [
+  sparkline: ({ prices, change }) => prices.length > 0 && h('svg', { width: 50, height: 16, viewBox: sparklineBox }, [
     h('path', {
-      d: sparklinePath(prices, 50, 16), fill: 'none', stroke: Number(change) < 0 ? 'var(--red)' : 'var(--green)',
+      'd': sparklinePath(prices, 50, 16), 'fill': 'none', 'stroke': Number(change) < 0 ? 'var(--red)' : 'var(--green)',
+      'vector-effect': 'non-scaling-stroke',
     }),
   ]),
   text: text => text || '--',
