@@ -41,9 +41,13 @@ export function endSession(token: string) {
   sessions.delete(token)
 }
 
-/** The account behind a login token. */
+export function findSession(token: string): Account | undefined {
+  return sessions.get(token)
+}
+
+/** The account behind a login token, which must be valid. */
 export function accountOf(token: string): Account {
-  const account = sessions.get(token)
+  const account = findSession(token)
   if (!account) throw new Refusal(401, '登录已过期，请重新登录')
   return account
 }

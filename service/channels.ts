@@ -3,7 +3,8 @@ import { findCoin } from './market/coins'
 import { outsideAt } from './market/currencies'
 import { orderBook, trades } from './market/orders'
 import { findPair, ownPriceAt, pairPriceAt } from './market/pairs'
-import { change, DAY, midnight, neat, priceAt } from './market/prices'
+import { change, neat, priceAt } from './market/prices'
+import { DAY, midnight } from './market/time'
 import type { Pair } from './market/pairs'
 
 /** What a change is counted from, by the end of a ticker channel's name. */

@@ -44,7 +44,7 @@ async function coinLogo(file: string): Promise<string> {
 
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
-  const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|news|ad|qrcode)\/([\w$.-]+\.svg)$/) ?? []
+  const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
   if (folder === 'logo/1') return coinLogo(file)
   if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)

@@ -40,11 +40,12 @@ export class Params {
     return value
   }
 
-  /** The page that `page` and its companion (the name of the page size differs by endpoint) ask for. */
-  page<T>(list: T[], sizeName = 'per_page'): { page: number, pages: number, rows: T[] } {
-    const page = this.count('page')
+  /** The part of a list that is asked for. The names of page size and page number differ by endpoint. */
+  page<T>(list: T[], sizeName = 'per_page', pageName = 'page'): { page: number, pages: number, rows: T[] } {
+    const page = this.count(pageName, 1)
     const size = this.count(sizeName)
-    if (page < 1 || size < 1) throw new Refusal(400, '参数错误：page')
+    if (page < 1) throw new Refusal(400, `参数错误：${pageName}`)
+    if (size < 1) throw new Refusal(400, `参数错误：${sizeName}`)
     return { page, pages: Math.ceil(list.length / size), rows: list.slice((page - 1) * size, page * size) }
   }
 

@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import {
-  accountOf, beginSession, checkCaptcha, checkCode, completeSignIn, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
+  accountOf, beginSession, checkCaptcha, checkCode, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
 } from '../accounts'
-import { Whole } from '../endpoint'
 import { Refusal } from '../params'
 import type { Account } from '../accounts'
 import type { Context, Endpoints } from '../endpoint'
@@ -33,11 +32,6 @@ function accountAt(address: string): Account {
 
 /** Phones whose code was right: token → account. */
 const proven = new Map<string, Account>()
-
-/** The page on which a browser user says yes to a sign-in. */
-const consent = (done: boolean) => `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>Marlitovex 登录</title>
-<body style="font:16px sans-serif;display:grid;place-content:center;height:90vh;text-align:center">
-${done ? '<p>登录成功，请回到客户端。</p>' : '<form method="post"><p>用演示账号登录 Marlitovex 客户端？</p><button style="font:inherit;padding:8px 32px">同意并登录</button></form>'}`
 
 export const account: Endpoints = {
   'v2/account/login': (params, context) => {
@@ -91,11 +85,6 @@ export const account: Endpoints = {
     return null
   },
   'v2/account/auth_check': (params, context) => loginReply(takeSignIn(params.required('web_token')), context),
-  'auth/login/callback': (params, { method }) => {
-    params.choice('type', ['googleLogin', 'appleLogin'])
-    if (method === 'POST') completeSignIn(params.required('web_token'))
-    return new Whole(consent(method === 'POST'))
-  },
   'v2/member/logout': (_params, { token }) => {
     endSession(token)
     return null

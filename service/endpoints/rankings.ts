@@ -1,7 +1,16 @@
 import { beside, coinLogo } from '../endpoint'
-import { quotesAt } from '../market/prices'
+import { coins } from '../market/coins'
+import { yuanPerDollar } from '../market/currencies'
+import { exchanges } from '../market/exchanges'
+import { newsBefore, FLASH } from '../market/news'
+import { chance } from '../market/noise'
+import { contracts, ownPriceAt, pairPriceAt, pairVolumeAt } from '../market/pairs'
+import { change, neat, priceAt, quotesAt } from '../market/prices'
 import { recordsOf } from '../market/records'
+import { DAY, HOUR, midnight } from '../market/time'
+import { changes, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
+import type { Pair } from '../market/pairs'
 import type { Quote } from '../market/prices'
 
 /** A coin as the big lists show it. */
@@ -13,8 +22,7 @@ function rankRow(quote: Quote, context: Context) {
     marketcap: quote.value, market_value: quote.value, market_value_usd: quote.value,
     turnoverrate: quote.turnover, change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
     kline_data: quote.week.join(','), isifo: quote.isForked ? 1 : 0, ismineable: quote.isMineable ? 1 : 0, ads: [],
-    high_price: high, high_time: highTime, low_price: low, low_time: lowTime,
-    drop_ath: Math.round((quote.price / high - 1) * 10000) / 100,
+    high_price: high, high_time: highTime, low_price: low, low_time: lowTime, drop_ath: change(high, quote.price),
   }
 }
 
@@ -28,6 +36,39 @@ const categories: Record<number, (quote: Quote) => boolean> = {
   6: quote => quote.standing !== 'unrecorded' && quote.isMineable,
 }
 
+/** Coins by how much they are searched for; the order changes from day to day. */
+function searched(time: number): Quote[] {
+  const day = midnight(time, 8) / DAY
+  const heat = (quote: Quote) => quote.swing * chance(quote.seed, day) / (1 + Math.min(quote.rank, 400) / 30)
+  return quotesAt(time).toSorted((one, other) => heat(other) - heat(one))
+}
+
+/** Coins that moved most over a time, upwards or downwards. */
+export function movers(now: number, since: number, up: boolean): { quote: Quote, moved: number }[] {
+  return quotesAt(now).map(quote => ({ quote, moved: change(priceAt(quote, since), quote.price) }))
+    .filter(({ moved }) => up ? moved > 0 : moved < 0)
+    .sort((one, other) => up ? other.moved - one.moved : one.moved - other.moved)
+}
+
+function contractRow(pair: Pair, context: Context) {
+  const { now } = context
+  const price = pairPriceAt(pair, now)
+  const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
+  const volume = pairVolumeAt(pair, now)
+  return {
+    tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
+    symbol: pair.coin.symbol, market: pair.market, title: `${pair.exchange.name} ${pair.coin.symbol}/${pair.market}`,
+    logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
+    platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
+    price, last: ownPriceAt(pair, now), high: Math.max(...day), low: Math.min(...day),
+    percent_change: change(pairPriceAt(pair, now - DAY), price),
+    changerate_utc8: change(pairPriceAt(pair, midnight(now, 8)), price),
+    changerate_utc: change(pairPriceAt(pair, midnight(now, 0)), price),
+    volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5 ? 1 : 0,
+    tradeurl: `${context.origin}/news-site/trade/${pair.id}`,
+  }
+}
+
 export const rankings: Endpoints = {
   'coin/web-coinrank': (params, context) => {
     const quotes = quotesAt(context.now)
@@ -38,4 +79,54 @@ export const rankings: Endpoints = {
     const direction = byHigh === '1' ? 1 : -1
     return beside(byHigh ? list.sort((one, other) => direction * (one.high_price - other.high_price)) : list, { maxpage: pages })
   },
+  'v3/coin/futures': (params, context) => {
+    const houses = [...new Set(contracts().map(pair => pair.exchange))]
+    const house = params.choice('exchangecode', houses.map(({ code }) => code), '')
+    const chosen = contracts().filter(pair => !house || pair.exchange.code === house)
+    const { rows, pages } = params.page(chosen.toSorted((one, other) => pairVolumeAt(other, context.now) - pairVolumeAt(one, context.now)))
+    return {
+      list: rows.map(pair => contractRow(pair, context)),
+      exchangelist: houses.map(({ code, name }) => ({ platform: code, platform_name: name })),
+      total_pages: pages,
+    }
+  },
+  'v2/coin/data_list': () => [
+    ...coins().map(coin => [coin.code, coin.name, coin.nameZh, coin.symbol, 1, coin.logo]),
+    ...exchanges().map(exchange => [exchange.code, exchange.name, exchange.nameZh, '', 2, exchange.logo]),
+  ],
+  'coin/hotcoin_search': (params, context) => params.page(searched(context.now), 'pagesize').rows.map(quote => ({
+    code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo),
+    current_price_usd: quote.price, change_percent: quote.change,
+  })),
+  'v1/ranking/coin/hotsearch': (params, context) => {
+    const yesterday = searched(context.now - DAY)
+    const flash = newsBefore(FLASH, context.now, 60)
+    return {
+      list: params.page(searched(context.now)).rows.map((quote, place) => ({
+        ...named(quote, context), ...changes(quote), name: quote.symbol,
+        price: quote.price, volume: quote.volume, marketcap: quote.value, marketcap_total: Math.round(quote.price * quote.totalSupply), supply: quote.supply,
+        star_level: place < 10 ? 3 : place < 35 ? 2 : place < 80 ? 1 : 0,
+        uprankno: Math.max(-99, Math.min(99, yesterday.findIndex(({ code }) => code === quote.code) - place)),
+        intelligence: flash.find(item => item.content.includes(quote.symbol))?.content ?? '',
+      })),
+    }
+  },
+  'coin/webmaxchange': (params, context) => {
+    const { now } = context
+    const lists = [true, false].flatMap(up => [HOUR, DAY, 7 * DAY].map(span => movers(now, now - span, up)))
+    return lists.flatMap((list, type) => params.page(list, 'pagesize').rows.map(({ quote, moved }) => ({
+      ...named(quote, context), type: type + 1, change_percent: moved, price_cny: neat(quote.price * yuanPerDollar),
+    })))
+  },
+  'coin/volrank': (params, context) => {
+    params.choice('time_type', [1])
+    return params.page(byVolume(context.now), 'pagesize').rows.map(quote => ({
+      code: quote.code, logo: coinLogo(context, quote.logo), name: quote.symbol, price: quote.price, volumn: quote.volume,
+    }))
+  },
+}
+
+/** Coins by what changed hands in a day, the most first. */
+export function byVolume(time: number): Quote[] {
+  return quotesAt(time).toSorted((one, other) => other.volume - one.volume)
 }

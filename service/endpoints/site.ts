@@ -1,7 +1,7 @@
 import { createCipheriv } from 'node:crypto'
 import { settings } from '../../settings'
 import { beside } from '../endpoint'
-import { conceptsAt, heat } from '../market/concepts'
+import { gasAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
 import { outsideAt, ratesAt, tetherInYuan, yuanPerDollar } from '../market/currencies'
 import { percent, quotesAt } from '../market/prices'
@@ -72,7 +72,7 @@ function globalFigures({ now }: Context) {
     btcpropotion: percent((quotes.find(quote => quote.code === 'bitcoin')?.value ?? 0) / value),
     usdt_price_cny: tetherInYuan,
     exchangerate: Number((1 / yuanPerDollar).toFixed(6)),
-    gas: 12,
+    gas: gasAt(now),
     outerDiskList: '',
     xauprice: gold?.price,
     changerate: gold?.change,
@@ -105,10 +105,6 @@ export const site: Endpoints = {
   'home/global': (_params, context) => globalFigures(context),
   'home/footer': () => companyTexts,
   'coin/web-rate': (_params, { now }) => ratesAt(now),
-  'concept/concepthot': (params, { now }) => conceptsAt(now)
-    .sort((one, other) => heat(other) - heat(one))
-    .slice(0, params.count('size'))
-    .map(({ id, name, coins: [leader] }, place) => ({ id, name, is_hot: place < 2 ? 1 : 0, hot: place < 3 ? leader?.symbol : '', hot_code: place < 3 ? leader?.code : '' })),
   'config/ad': (params, context) => (params.choice('appid', [1]), channel(params.required('channelcode'), context)),
   'v3/config/ad_text': (params, { origin }) => {
     params.choice('channelcode', [1])

@@ -1,6 +1,7 @@
 import { once } from 'es-toolkit'
 import { rankedCoins, recordedCoins } from './coin-table'
 import { between, chance, pick, seedOf } from './noise'
+import { anchor, DAY } from './time'
 import type { CoinRow } from './coin-table'
 
 export interface Coin {
@@ -67,8 +68,11 @@ function recordedRow(text: string): CoinRow {
 }
 
 const openings = [['Nova', '新星'], ['Luma', '流光'], ['Orbi', '环宇'], ['Velo', '极速'], ['Tera', '太拉'], ['Myth', '神话'], ['Pixa', '像素'], ['Aero', '天行'],
-  ['Kora', '珊瑚'], ['Zeno', '芝诺'], ['Mira', '奇境'], ['Sola', '独角'], ['Rune', '符文'], ['Haze', '薄雾'], ['Opal', '欧泊']] as const
+  ['Kora', '珊瑚'], ['Zeno', '芝诺'], ['Mira', '奇境'], ['Sola', '独角'], ['Rune', '符文'], ['Haze', '薄雾'], ['Opal', '欧泊'], ['Fern', '蕨叶'], ['Glow', '微光'], ['Wave', '浪花']] as const
 const endings = [['Chain', '链'], ['Swap', '兑换'], ['Verse', '宇宙'], ['Pay', '支付'], ['Fi', '金融'], ['Link', '互联'], ['Play', '游戏']] as const
+
+/** New coins that will be traded in the days to come. */
+const UPCOMING = 12
 
 /** The newest coins, which nobody has examined: every opening with every ending. */
 function unrecordedRows(): CoinRow[] {
@@ -84,11 +88,10 @@ function unrecordedRows(): CoinRow[] {
 
 /** Every coin of the market, in the order of the tables. */
 export const coins = once((): Coin[] => {
-  const now = Date.now() / 1000
   return [
     ...rankedCoins.map((row, place) => coinOf(row, 'ranked', launchOf(place, seedOf(row[0])))),
     ...recordedCoins.split(/[|\n]/).map((text, place) => coinOf(recordedRow(text), 'recorded', launchOf(40 + place, seedOf(text)))),
-    ...unrecordedRows().map((row, place) => coinOf(row, 'unrecorded', Math.floor(now - (place + 1) * 86400 * between(0.5, 1.2, seedOf(row[0]), 7)))),
+    ...unrecordedRows().map((row, place) => coinOf(row, 'unrecorded', anchor - Math.floor((place - UPCOMING) * DAY * between(0.2, 0.4, seedOf(row[0]), 7)))),
   ]
 })
 

@@ -18,7 +18,7 @@ export interface Concept {
 const split = (codes: string) => codes.split(' ').filter(code => findCoin(code))
 
 function joinsByChance(coin: Coin, place: number): boolean {
-  if (coin.swing < 1) return false
+  if (coin.swing < 1 || coin.standing === 'unrecorded') return false
   const first = Math.floor(chance(coin.seed, 20) * conceptTable.length)
   return place === first || (coin.standing === 'ranked' && place === (first + 7) % conceptTable.length)
 }
@@ -72,6 +72,13 @@ function conceptQuote(concept: Concept, quotes: Quote[]): ConceptQuote[] {
 export function conceptsAt(time: number): ConceptQuote[] {
   const quotes = quotesAt(time)
   return concepts().flatMap(concept => conceptQuote(concept, quotes)).sort((one, other) => other.change - one.change)
+}
+
+/** What the service files under no sector. */
+export function othersAt(time: number): ConceptQuote[] {
+  const quotes = quotesAt(time)
+  const codes = new Set(quotes.map(quote => quote.code).filter(code => !concepts().some(concept => concept.codes.has(code))))
+  return conceptQuote({ id: '其它', name: '其它', meaning: '', kinds: [], codes }, quotes)
 }
 
 /** How much a sector is searched for: the same order all day. */

@@ -1,5 +1,6 @@
 import { seedOf, wander } from './noise'
-import { anchor, change, DAY, neat, priceAt } from './prices'
+import { change, neat, priceAt } from './prices'
+import { anchor, DAY } from './time'
 import { findCoin } from './coins'
 
 /** Units of each currency for one US dollar. */

@@ -1,13 +1,9 @@
 import { coins } from './coins'
 import { between, seedOf, wander } from './noise'
+import { anchor, DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
-export const HOUR = 3600
-export const DAY = 24 * HOUR
 const YEAR = 365 * DAY
-
-/** Prices stand as the tables say at the midnight before the service was started, and wander from there. */
-export const anchor = Math.floor(Date.now() / 1000 / DAY) * DAY
 
 const moods = new Map<number, number>()
 
@@ -53,13 +49,9 @@ export function change(from: number, to: number): number {
   return percent(to / from - 1)
 }
 
-/** The last midnight in a time zone (hours east of Greenwich). */
-export function midnight(time: number, zone: number): number {
-  return Math.floor((time + zone * HOUR) / DAY) * DAY - zone * HOUR
-}
-
 /** What changed hands in the 24 hours before a time, in US dollars. */
 export function volumeAt(coin: Coin, time: number, price = priceAt(coin, time)): number {
+  if (time < coin.since) return 0
   const excitement = Math.exp(0.6 * wander(coin.seed + 100, time))
   return Math.round(price * coin.supply * coin.usualTurnover / 100 * excitement)
 }
@@ -144,13 +136,18 @@ let latest: { time: number, quotes: Quote[] } | undefined
 export function quotesAt(time: number): Quote[] {
   const second = Math.floor(time)
   if (latest?.time === second) return latest.quotes
-  const quotes = coins().map(coin => quote(coin, second))
+  const quotes = coins().filter(coin => coin.since <= second).map(coin => quote(coin, second))
     .sort((one, other) => standings.indexOf(one.standing) - standings.indexOf(other.standing) || other.value - one.value)
   quotes.forEach((quote, place) => {
     if (quote.standing === 'ranked') quote.rank = place + 1
   })
   latest = { time: second, quotes }
   return quotes
+}
+
+/** What changed hands in a number of days. */
+export function volumeOver(coin: Coin, time: number, days: number): number {
+  return Array.from({ length: days }, (_, back) => volumeAt(coin, time - back * DAY)).reduce((sum, volume) => sum + volume, 0)
 }
 
 export function quoteAt(code: string, time: number): Quote | undefined {

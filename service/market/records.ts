@@ -1,4 +1,5 @@
-import { DAY, midnight, priceAt } from './prices'
+import { priceAt } from './prices'
+import { dateText, DAY, midnight } from './time'
 import type { Coin } from './coins'
 import type { Quote } from './prices'
 
@@ -9,8 +10,6 @@ export interface Records {
   highTime: string
   lowTime: string
 }
-
-const date = (time: number) => new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 10)
 
 type Moment = [price: number, time: number]
 
@@ -40,7 +39,7 @@ export function recordsOf(quote: Quote, now: number): Records {
   return {
     high: Math.max(high, quote.high),
     low: Math.min(low, quote.low),
-    highTime: date(high < quote.high ? now : highTime),
-    lowTime: date(low > quote.low ? now : lowTime),
+    highTime: dateText(high < quote.high ? now : highTime),
+    lowTime: dateText(low > quote.low ? now : lowTime),
   }
 }

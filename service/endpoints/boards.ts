@@ -1,0 +1,121 @@
+import { exchangeLogo } from '../endpoint'
+import { yuanPerDollar } from '../market/currencies'
+import { exchangesAt } from '../market/exchange-quotes'
+import { pairsByCoin } from '../market/pairs'
+import { quotesAt, volumeOver } from '../market/prices'
+import { crowdSale, followers, holdersAt, networks, repository } from '../market/projects'
+import { DAY, HOUR, midnight, momentText, dateText } from '../market/time'
+import { changes, named } from '../rows'
+import { movers } from './rankings'
+import type { Context, Endpoints } from '../endpoint'
+import type { Quote } from '../market/prices'
+
+const MOST = 100
+
+/** Highest and lowest price, turnover rate and volume, as several boards show them. */
+const dayFigures = (quote: Quote) => ({ price: quote.price, high: quote.high, low: quote.low, volume: quote.volume, turnover: quote.turnover })
+
+/** The beginning of each period (`sort_type`) that a rise or a fall is counted from. */
+const periods = { 1: (now: number) => now - HOUR, 2: (now: number) => now - DAY, 3: (now: number) => now - 7 * DAY, 4: (now: number) => midnight(now, 8) }
+
+/** On how many exchanges a coin is listed, among all and among the largest. */
+function listedOn(quote: Quote, now: number) {
+  const houses = new Set((pairsByCoin()[quote.code] ?? []).map(pair => pair.exchange.code))
+  const [all, top10, top30] = [Infinity, 10, 30].map(most => exchangesAt(now).slice(0, most).filter(exchange => houses.has(exchange.code)).length)
+  return { quote, platformcount: all ?? 0, platformcount_top10: top10 ?? 0, platformcount_top30: top30 ?? 0 }
+}
+
+const listingCounts = { 0: 'platformcount', 1: 'platformcount_top10', 2: 'platformcount_top30' } as const
+
+function mostListed(now: number, type: keyof typeof listingCounts) {
+  const figure = listingCounts[type]
+  return quotesAt(now).map(quote => listedOn(quote, now)).sort((one, other) => other[figure] - one[figure])
+}
+
+function mostFollowed({ now }: Context, network: number) {
+  return quotesAt(now).map(quote => ({ quote, ...followers(quote, network, now) })).sort((one, other) => other.all - one.all)
+}
+
+/** When the followers were counted last: every morning. */
+const countedAt = ({ now }: Context) => momentText(midnight(now, 8) + 6 * HOUR)
+
+export const boards: Endpoints = {
+  'v2/coin/maxchange': (params, context) => {
+    params.choice('filtertype', [0])
+    const since = periods[params.choice('sort_type', [1, 2, 3, 4])](context.now)
+    return movers(context.now, since, params.choice('isup', [0, 1]) === 1).slice(0, MOST)
+      .map(({ quote, moved }) => ({ ...named(quote, context), ...dayFigures(quote), change_percent: moved }))
+  },
+  'v2/ranking/coinvol': (params, context) => {
+    const rows = quotesAt(context.now).map(quote => ({
+      ...named(quote, context), ...dayFigures(quote), change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+      volume_week: volumeOver(quote, context.now, 7), volume_month: volumeOver(quote, context.now, 30),
+    }))
+    const figure = ({ '': 'volume', 'vol': 'volume', 'vol_w': 'volume_week', 'vol_m': 'volume_month' } as const)[params.choice('sort', ['', 'vol', 'vol_w', 'vol_m'])]
+    return { list: params.page(rows.sort((one, other) => other[figure] - one[figure])).rows }
+  },
+  'v2/ranking/turnover': (params, context) => {
+    const sorted = quotesAt(context.now).filter(quote => quote.standing === 'ranked').sort((one, other) => other.turnover - one.turnover)
+    return params.page(sorted, 'pagesize').rows.map(quote => ({
+      ...named(quote, context), ...dayFigures(quote), change_rate: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+      turnover_percent: quote.turnover,
+    }))
+  },
+  'exchange/volrank': (params, context) => params.page(exchangesAt(context.now), 'pagesize').rows.map(exchange => ({
+    code: exchange.code, name: exchange.name, name_zh: exchange.nameZh, logo: exchangeLogo(context, exchange.logo),
+    tarvolin: exchange.grade, ratings: exchange.popularity, star: exchange.popularity, assets: exchange.assets,
+    pair_num: exchange.pairCount, changerate: exchange.change, volume: exchange.volume,
+  })),
+  'v2/ranking/coinonexchange': (params, context) => {
+    params.choice('islist', [0, 1])
+    return {
+      list: params.page(mostListed(context.now, params.choice('type', [0, 1, 2]))).rows
+        .map(({ quote, ...counts }) => ({ ...named(quote, context), ...changes(quote), price: quote.price, ...counts })),
+    }
+  },
+  'coin/hotprojectexchange': (_params, context) => mostListed(context.now, 0).slice(0, MOST).map(({ quote, platformcount }) => ({
+    ...named(quote, context), price: quote.price, volume: quote.volume, plat_num: platformcount, change: quote.change,
+  })),
+  'coin/popularity': (params, context) => mostFollowed(context, params.choice('type', Object.values(networks))).slice(0, MOST).map(({ quote, all }) => ({
+    ...named(quote, context), price: quote.price, change: quote.change, subscription_num: all, update_time: countedAt(context),
+  })),
+  'v2/ranking/social': (params, context) => ({
+    list: params.page(mostFollowed(context, params.choice('socialtype', Object.values(networks)))).rows.map(({ quote, all, week }) => ({
+      ...named(quote, context), ...changes(quote), price: quote.price, allfocus: all, weekfocus: week, updatetime: countedAt(context),
+    })),
+  }),
+  'v2/ranking/icorank': (params, context) => {
+    const lost = params.choice('sortfield', [1, 2]) === 2
+    const sales = quotesAt(context.now).flatMap((quote) => {
+      const sale = crowdSale(quote)
+      return sale && (!lost || sale.gain < 0) ? [{ quote, ...sale }] : []
+    })
+    return sales.sort((one, other) => lost ? one.gain - other.gain : other.gain - one.gain).slice(0, params.count('per_page', 30)).map(({ quote, price, raised, begins, ends, gain }) => ({
+      ...named(quote, context), price: quote.price, ico_price: price, amout_cny: Math.round(raised * yuanPerDollar),
+      begindate: dateText(begins), enddate: dateText(ends), changeRate_sinceico: gain,
+    }))
+  },
+  'coin/hotprojectgithub': (params, context) => {
+    const figure = params.choice('sort', ['submit', 'devote']) === 'submit' ? 'month' : 'people'
+    const projects = quotesAt(context.now).map(quote => ({ quote, ...repository(quote, context.now) })).sort((one, other) => other[figure] - one[figure])
+    return params.page(projects, 'pagesize').rows.map(({ quote, people, commits, month, latest }) => ({
+      ...named(quote, context), ...changes(quote), price: quote.price, people, allsubmit: commits, monthsubmit: month, updatetime: momentText(latest),
+    }))
+  },
+  'v3/discover/large_position': (params, context) => {
+    const direction = params.choice('type', [0, 1]) === 1 ? 1 : -1
+    const rows = quotesAt(context.now).map((quote) => {
+      const { concentration, heldChanges: [day = 0, week = 0, month = 0] } = holdersAt(quote, context.now)
+      return { ...named(quote, context), price: quote.price, changerate: quote.change, change: day, change_week: week, change_month: month, chip_concentration: `${concentration}%` }
+    })
+    return { list: params.page(rows.filter(row => direction * row.change_week > 0).sort((one, other) => direction * (other.change_week - one.change_week)), 'pre_page').rows }
+  },
+  'v3/discover/address_rank': (params, context) => {
+    const direction = params.choice('type', [0, 1]) === 1 ? 1 : -1
+    const rows = quotesAt(context.now).map((quote) => {
+      const { addresses, addressChanges: [day = 0, week = 0, month = 0] } = holdersAt(quote, context.now)
+      return { ...named(quote, context), price: quote.price, change_percent: quote.change, address: day, address_week: week, address_month: month, address_count: addresses }
+    })
+    return params.page(rows.filter(row => direction * row.address_week > 0).sort((one, other) => direction * (other.address_week - one.address_week))).rows
+  },
+}

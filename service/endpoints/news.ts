@@ -1,0 +1,80 @@
+import { accountOf, findSession } from '../accounts'
+import { channelIds, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { quotesAt } from '../market/prices'
+import type { Context, Endpoints } from '../endpoint'
+import type { NewsItem } from '../market/news'
+import type { Params } from '../params'
+
+/** Votes of the users on flash news: account and item → 1 for good, 0 for bad. */
+const votes = new Map<string, 0 | 1>()
+
+function votesFor(item: number, vote: 0 | 1): number {
+  return [...votes].filter(([key, given]) => given === vote && key.endsWith(` ${item}`)).length
+}
+
+function voteOf(context: Context, item: number): string {
+  return String(votes.get(`${findSession(context.token)?.id} ${item}`) ?? '')
+}
+
+/** An item as all lists of the news read it; each shows a part. */
+function newsRow(item: NewsItem, context: Context) {
+  const cover = `${context.origin}/static/news/${item.id % 40}.svg`
+  return {
+    id: item.id, title: item.title, summary: item.content, content: item.content, issuetime: item.time,
+    coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: 0, snstype: 0,
+    tags: [{ tagid: item.id % 12 + 1, title: ['行情', '公链', '监管', '合约', '挖矿', 'DeFi'][item.id % 6] }],
+    avatar: `${context.origin}/static/avatar/${item.author || 'M'}.svg`, isrecommend: item.isImportant ? 1 : 0,
+    goodhits: item.good + votesFor(item.id, 1), badhits: item.bad + votesFor(item.id, 0), actiontype: voteOf(context, item.id),
+  }
+}
+
+const NEWER = 0
+
+/** Newest items of a channel, or those before or after a time (`direction` 1 or 0). */
+function newsList(params: Params, { now }: Context): NewsItem[] {
+  const channel = params.choice('channelid', channelIds)
+  const count = params.count('per_page', 20)
+  const own = params.choice('iszvk', [0, 1], 0)
+  const items = params.choice('direction', [0, 1]) === NEWER
+    ? newsBetween(channel, params.count('timestamp'), now)
+    : newsBefore(channel, params.has('timestamp') ? params.count('timestamp') : now, own ? 3 * count : count)
+  return items.filter(item => !own || item.id % 3).slice(0, count)
+}
+
+function communityRow(item: NewsItem, context: Context) {
+  const avatar = `${context.origin}/static/avatar/${item.author || 'M'}.svg`
+  return { ...newsRow(item, context), art_id: item.id, head_image: avatar, head_img: avatar }
+}
+
+function communityPage(channel: number, params: Params, context: Context) {
+  const { rows } = params.page(newsBefore(channel, context.now, 60), 'page_size', 'page_num')
+  return { list: rows.map(item => communityRow(item, context)), total: 60 }
+}
+
+export const news: Endpoints = {
+  'v4/news/news': (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
+  'v4/news/hot': (params, context) => {
+    const { rows } = params.page(newsBefore(HOT, context.now, 100))
+    return { list: rows.map(item => newsRow(item, context)) }
+  },
+  'v3/news/count': (params, { now }) => ({
+    count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now).length,
+  }),
+  'v2/news/action_stat': (_params, { now }) => {
+    const quotes = quotesAt(now)
+    const [bull = 0, bear = 0] = [1, -1].map(side => Math.round(100 * quotes.filter(quote => side * quote.change > 1).length / quotes.length))
+    return { items: [bull, 100 - bull - bear, bear].map(ratio => ({ ratio })) }
+  },
+  'v3/news/action': (params, { token }) => {
+    const key = `${accountOf(token).id} ${params.count('id')}`
+    const vote = params.choice('action_type', [0, 1])
+    if (params.choice('action', [0, 1]) === 0) votes.set(key, vote === 1 ? 1 : 0)
+    else votes.delete(key)
+    return null
+  },
+  'community/sns/index/infors': (params, context) => communityPage(HOT, params, context),
+  'community/zvk/square/article/list': (params, context) => {
+    params.choice('theme_type', [2])
+    return communityPage({ 1: HOT, 2: WEEKLY, 3: HOT }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
+  },
+}

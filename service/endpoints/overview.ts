@@ -1,0 +1,55 @@
+import { coinLogo } from '../endpoint'
+import { concerns, eventsFrom, eventTypes } from '../market/events'
+import { findCoin } from '../market/coins'
+import { stakedAt } from '../market/ether'
+import { wander } from '../market/noise'
+import { priceAt, quotesAt } from '../market/prices'
+import { DAY } from '../market/time'
+import { Refusal } from '../params'
+import type { Context, Endpoints } from '../endpoint'
+import type { MarketEvent } from '../market/events'
+
+/** Days that a calendar's range (`filter`) spans. */
+const ranges = { 0: 1, 1: 1, 7: 7, 30: 30, 90: 90, [-7]: -7, [-30]: -30, 999: -365 }
+
+function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: Context) {
+  return {
+    id, begin_date: time, code: coin.code, symbol: coin.symbol, name: coin.name, native_name: coin.nameZh, logo: coinLogo(context, coin.logo),
+    star: stars, title, type_id: type.id, type_name: type.name, type_color: type.colors, link_url: `${context.origin}/news-site/events/${id}`,
+  }
+}
+
+/** Days of history that each span (`datetype`) of the chain's figures holds. */
+const spans = { 1: 30, 2: 90, 3: 365 }
+
+export const overview: Endpoints = {
+  'v3/coin/markettrend': (_params, { now }) => {
+    const quotes = quotesAt(now)
+    return { fallrise: { rise_count: quotes.filter(quote => quote.change > 0).length, fall_count: quotes.filter(quote => quote.change < 0).length } }
+  },
+  'v2/defi/ethdata': (params, { now }) => {
+    const ether = findCoin('ethereum')
+    if (!ether) throw new Refusal(404, '暂无数据')
+    const days = spans[params.choice('datetype', [1, 2, 3])]
+    return {
+      kline: Array.from({ length: days }, (_, back) => now - (days - 1 - back) * DAY).map((time) => {
+        const staked = stakedAt(time)
+        const lent = Math.round(staked * 0.31 * (1 + wander(10, time)))
+        return [Math.floor(time), priceAt(ether, time), staked + lent, staked, lent, Math.round(2.9e6 * (1 + wander(11, time) / 4))]
+      }),
+    }
+  },
+  'v2/events/menus': (params) => {
+    params.choice('imei', ['web'])
+    return { menus: eventTypes.map(({ id, name }) => ({ id, name })) }
+  },
+  'v3/events': (params, context) => {
+    const range = ranges[params.choice('filter', [0, 1, 7, 30, 90, -7, -30, 999])]
+    const type = params.choice('type', [0, ...eventTypes.map(({ id }) => id)])
+    const events = eventsFrom(params.count('timestamp') || context.now, range).filter(event => (!type || event.type.id === type)
+      && event.stars >= params.count('minstar', 0)
+      && (!params.has('tagcode') || concerns(event, params.text('tagcode')))
+      && (!params.has('coincode') || event.coin.code === params.text('coincode')))
+    return { list: params.page(events).rows.map(event => eventRow(event, context)) }
+  },
+}

@@ -1,0 +1,84 @@
+import { describe, expect, it } from 'vitest'
+import { exchangesAt } from './market/exchange-quotes'
+import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
+import { priceAt, quotesAt } from './market/prices'
+import { DAY } from './market/time'
+import { answer } from './server'
+
+// late on the day before, so that no midnight passes while the tests run
+const now = Math.floor(Date.now() / 1000 / DAY) * DAY - 600
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
+
+type Row = Record<string, unknown>
+
+function rowsOf(path: string, params: Record<string, unknown>): Row[] {
+  const reply = answer(`api/${path}`, params, { now, origin: 'http://localhost:4100', token: '', method: 'GET', tail: '' })
+  const { data } = reply as { data: Row[] | { list: Row[] } }
+  return Array.isArray(data) ? data : data.list
+}
+
+describe('a coin', () => {
+  it('is worth its price times its supply, and has changed against its price of a day ago', () => {
+    for (const quote of quotesAt(now)) {
+      expect(quote.value).toBe(Math.round(quote.price * quote.supply))
+      expect(quote.change).toBeCloseTo((quote.price / priceAt(quote, now - DAY) - 1) * 100, 1)
+      expect(quote.low <= quote.price && quote.price <= quote.high, quote.code).toBe(true)
+    }
+  })
+
+  it('trades as much as its pairs together, and exchanges as much as theirs', () => {
+    for (const { code, volume } of quotesAt(now).slice(0, 50)) {
+      expect(sum((pairsByCoin()[code] ?? []).map(pair => pairVolumeAt(pair, now))) / volume).toBeCloseTo(1, 3)
+    }
+    const volumes = exchangesAt(now).map(({ volume }) => volume)
+    expect(sum(volumes) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
+    expect(exchangesAt(now).every(({ code, pairCount }) => pairsByExchange()[code]?.length === pairCount)).toBe(true)
+  })
+
+  it('has the same price and change on every list', () => {
+    const [quote] = quotesAt(now)
+    const lists: [path: string, params: Row, price: string, change: string][] = [
+      ['coin/web-coinrank', { page: 1, type: -1, pagesize: 100 }, 'current_price_usd', 'change_percent'],
+      ['v1/ranking/coin/hotsearch', { page: 1, per_page: 500 }, 'price', 'changerate'],
+      ['coin/hotcoin_search', { page: 1, pagesize: 500 }, 'current_price_usd', 'change_percent'],
+      ['concept/web-conceptdetail', { id: '50' }, 'current_price', 'change_percent'],
+      ['v2/ranking/coinvol', { page: 1, per_page: 100, sort: 'vol_w' }, 'price', 'change_percent'],
+      ['v2/ranking/turnover', { pagesize: 500 }, 'price', 'change_rate'],
+      ['coin/hotprojectexchange', {}, 'price', 'change'],
+      ['v2/ranking/social', { page: 1, per_page: 500, socialtype: 2 }, 'price', 'changerate'],
+    ]
+    for (const [path, params, price, change] of lists) {
+      const row = rowsOf(path, params).find(row => row.code === quote?.code)
+      expect([path, row?.[price], row?.[change]]).toEqual([path, quote?.price, quote?.change])
+    }
+  })
+})
+
+it('pages of a ranking follow one another without a gap', () => {
+  const pages = [1, 2, 3, 4].flatMap(page => rowsOf('coin/web-coinrank', { page, type: -1, pagesize: 100 }))
+  expect(new Set(pages.map(row => row.code)).size).toBe(pages.length)
+  const ranks = pages.map(row => Number(row.rank)).filter(rank => rank < 999999)
+  expect(ranks).toEqual(ranks.map((_rank, place) => place + 1))
+})
+
+it('answers each choice differently, and none that it does not know', () => {
+  const choices: [path: string, params: Row, name: string, values: unknown[]][] = [
+    ['coin/web-coinrank', { page: 1, pagesize: 30 }, 'type', [-1, 0, 1, 4, 5]],
+    ['v2/coin/maxchange', { isup: 1, filtertype: 0 }, 'sort_type', [1, 2, 3, 4]],
+    ['v2/ranking/coinvol', { page: 1, per_page: 30 }, 'sort', ['vol', 'vol_w', 'vol_m']],
+    ['v2/ranking/coinonexchange', { islist: 0, page: 1, per_page: 30 }, 'type', [0, 1, 2]],
+    ['v2/ranking/social', { page: 1, per_page: 30 }, 'socialtype', [1, 2, 3]],
+    ['v2/ranking/icorank', {}, 'sortfield', [1, 2]],
+    ['coin/hotprojectgithub', { page: 1, pagesize: 30 }, 'sort', ['submit', 'devote']],
+    ['v2/ranking/concept', { page: 1, per_page: 30 }, 'sort', ['change', 'change_w']],
+    ['v3/coin/newcoinrank_list', { page: 1, per_page: 100 }, 'platformrank', [-1, 0, 1]],
+    ['v3/events', { timestamp: 0, type: 0, per_page: 9999 }, 'filter', [7, 30, 90, -7, -30]],
+  ]
+  for (const [path, params, name, values] of choices) {
+    const answers = values.map(value => rowsOf(path, { ...params, [name]: value }).map(row => row.code ?? row.id).join())
+    expect(new Set(answers).size, path).toBe(values.length)
+    for (const wrong of ['nonsense', undefined]) {
+      expect(answer(`api/${path}`, { ...params, [name]: wrong }, { now, origin: '', token: '', method: 'GET', tail: '' })).toMatchObject({ code: 400, msg: expect.stringContaining(name) })
+    }
+  }
+})

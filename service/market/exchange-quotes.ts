@@ -1,0 +1,36 @@
+import { exchanges } from './exchanges'
+import { between } from './noise'
+import { pairsByExchange, pairVolumeAt } from './pairs'
+import { change } from './prices'
+import { DAY } from './time'
+import type { Exchange } from './exchanges'
+
+export interface ExchangeQuote extends Exchange {
+  /** What changed hands on its spot markets in 24 hours, in US dollars: the sum of its pairs. */
+  volume: number
+  change: number
+  pairCount: number
+  /** What it holds for its users, in US dollars. */
+  assets: number
+}
+
+function volumeOf(exchange: Exchange, time: number): number {
+  return (pairsByExchange()[exchange.code] ?? []).reduce((sum, pair) => sum + pairVolumeAt(pair, time), 0)
+}
+
+let latest: { time: number, quotes: ExchangeQuote[] } | undefined
+
+/** All exchanges as they stand in a minute, the busiest first. */
+export function exchangesAt(time: number): ExchangeQuote[] {
+  const minute = Math.floor(time / 60) * 60
+  if (latest?.time === minute) return latest.quotes
+  const quotes = exchanges().map((exchange) => {
+    const volume = volumeOf(exchange, minute)
+    return {
+      ...exchange, volume, change: change(volumeOf(exchange, minute - DAY), volume),
+      pairCount: pairsByExchange()[exchange.code]?.length ?? 0, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
+    }
+  }).sort((one, other) => other.volume - one.volume)
+  latest = { time: minute, quotes }
+  return quotes
+}

@@ -1,0 +1,108 @@
+import { coins } from './coins'
+import { gasAt } from './ether'
+import { exchanges } from './exchanges'
+import { between, chance, pick, seedOf } from './noise'
+import { change, priceAt } from './prices'
+import { DAY, HOUR } from './time'
+import { articles, flashes, notices, weeklies } from './news-texts'
+import type { Story } from './news-texts'
+
+/** A part of the news: how often (in seconds) it brings an item, and what about. */
+interface Channel {
+  every: number
+  stories: readonly [Story, ...Story[]]
+}
+
+const articleChannel = { every: 3 * HOUR, stories: articles }
+
+/** The top news: the articles that everybody reads. */
+export const HOT = 1
+export const WEEKLY = 2
+export const FLASH = 24
+export const NOTICE = 35
+
+const channels: Record<number, Channel> = {
+  [HOT]: { every: HOUR, stories: articles },
+  [WEEKLY]: { every: 7 * DAY, stories: weeklies },
+  [FLASH]: { every: 170, stories: flashes },
+  [NOTICE]: { every: 14 * HOUR, stories: notices },
+  23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
+  39: articleChannel, 47: articleChannel, 48: articleChannel, 49: articleChannel, 51: articleChannel, 52: articleChannel, 9999: articleChannel,
+}
+
+export const channelIds = Object.keys(channels).map(Number)
+
+export interface NewsItem {
+  id: number
+  /** Seconds. */
+  time: number
+  title: string
+  content: string
+  author: string
+  /** Items of the flash news that everybody should see. */
+  isImportant: boolean
+  /** How many found it good or bad for prices. */
+  good: number
+  bad: number
+}
+
+/** An item's id holds its channel and its place in it. */
+const PLACES = 1e8
+
+const authors = ['Marli研究院', '链上笔记', '行情观察员', '老矿工阿泽', '', '区块先生'] as const
+
+/** A large number the Chinese way. */
+function large(amount: number): string {
+  if (amount >= 1e8) return `${(amount / 1e8).toFixed(1)}亿`
+  return amount >= 1e4 ? `${Math.round(amount / 1e4)}万` : String(Math.ceil(amount))
+}
+
+function fill(text: string, seed: number, time: number): string {
+  const coin = coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
+  const exchange = exchanges()[Math.floor(12 * chance(seed, 2))]
+  if (!coin || !exchange) return text
+  const price = priceAt(coin, time)
+  const moved = change(priceAt(coin, time - DAY), price)
+  const sum = Math.round(between(1, 90, seed, 3)) * 1e6
+  const values: Record<string, string> = {
+    coin: coin.nameZh || coin.name, symbol: coin.symbol, exchange: exchange.nameZh || exchange.name,
+    price: price.toLocaleString('en-US', { maximumSignificantDigits: 6 }),
+    change: `${Math.abs(moved)}%`, moves: moved < 0 ? '下跌' : '上涨',
+    amount: large(sum), coins: large(sum / price), gas: String(gasAt(time)),
+    n: String(Math.round(between(3, 40, seed, 4))), tenths: String(Math.round(between(1, 9, seed, 4))),
+  }
+  return text.replace(/{(\w+)}/g, (_braces, name: string) => values[name] ?? '')
+}
+
+const timeOf = (place: number, every: number, channel: number) => Math.floor((place + 0.8 * chance(channel, place)) * every)
+
+function itemAt(channel: number, place: number): NewsItem {
+  const { every, stories } = channels[channel] ?? articleChannel
+  const seed = seedOf(`${channel} ${place}`)
+  const time = timeOf(place, every, channel)
+  const [title, content] = stories[place % stories.length] ?? stories[0]
+  return {
+    id: channel * PLACES + place, time,
+    title: fill(title, seed, time), content: fill(content, seed, time),
+    author: pick(authors, seed, 6),
+    isImportant: chance(seed, 7) < 0.12,
+    good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
+  }
+}
+
+/** Items of a channel that were out at a time and are older than it, newest first. */
+export function newsBefore(channel: number, time: number, count: number): NewsItem[] {
+  const { every } = channels[channel] ?? articleChannel
+  const newest = Math.floor(time / every)
+  const first = timeOf(newest, every, channel) < time ? newest : newest - 1
+  return Array.from({ length: count }, (_, back) => itemAt(channel, first - back))
+}
+
+const MOST = 500
+
+/** Items that came out after one time and until another, newest first. */
+export function newsBetween(channel: number, after: number, until: number): NewsItem[] {
+  const { every } = channels[channel] ?? articleChannel
+  const count = Math.min(MOST, Math.ceil((until - after) / every) + 2)
+  return newsBefore(channel, until + 1, count).filter(item => item.time > after)
+}

@@ -1,0 +1,21 @@
+/** Times of the market are in seconds. */
+export const HOUR = 3600
+export const DAY = 24 * HOUR
+
+/** The last midnight in a time zone (hours east of Greenwich). */
+export function midnight(time: number, zone: number): number {
+  return Math.floor((time + zone * HOUR) / DAY) * DAY - zone * HOUR
+}
+
+/** The midnight before the service was started: prices then stood as the tables say, and wander from there. */
+export const anchor = midnight(Date.now() / 1000, 0)
+
+/** A day as `2021-11-10`, in Beijing. */
+export function dateText(time: number): string {
+  return new Date((time + 8 * HOUR) * 1000).toISOString().slice(0, 10)
+}
+
+/** A moment as `2021-11-10 08:30:00`, in Beijing. */
+export function momentText(time: number): string {
+  return new Date((time + 8 * HOUR) * 1000).toISOString().slice(0, 19).replace('T', ' ')
+}
