@@ -23,7 +23,7 @@ const amount = (num: Numeric, { unit, units }: View) => {
 
 const changeColour = (change: Numeric) => Number(change) > 0 ? 'textGreen' : Number(change) < 0 ? 'textRed' : 'percent0'
 
-const moves = { '1': 'text_tick_greenMov arrow_green', '-1': 'text_tick_redMov arrow_red', '0': '' }
+const moves: Readonly<Record<string, string>> = { '1': 'text_tick_greenMov arrow_green', '-1': 'text_tick_redMov arrow_red' }
 
 function name({ to, logo, name, note, title, tags = [] }: NameValue) {
   const href = `#${to}`

@@ -11,7 +11,7 @@ export interface View {
 }
 
 /** Direction of a live price's last move: 1 up, -1 down, 0 none yet. */
-export type Move = 1 | -1 | 0
+export type Move = number
 
 /** A name in a row: picture, two lines, a link of its own. */
 export interface NameValue {

@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch, type Ref, type ShallowRef } from 'vue'
+import { computed, shallowRef, toValue, watch, type MaybeRefOrGetter, type ShallowRef } from 'vue'
 import { useChannels, type ChannelOptions, type PushOf } from '@/core/use-channels'
 
 interface LiveOptions<Row, C extends string> extends ChannelOptions {
@@ -15,13 +15,13 @@ interface LiveOptions<Row, C extends string> extends ChannelOptions {
  * so a table draws just these again; their order never changes.
  */
 export function useLiveRows<Row, C extends string>(
-  loaded: Readonly<Ref<readonly Row[] | undefined>>, { channel, apply, isShown = () => true, ...options }: LiveOptions<Row, C>,
+  loaded: MaybeRefOrGetter<readonly Row[] | undefined>, { channel, apply, isShown = () => true, ...options }: LiveOptions<Row, C>,
 ): ShallowRef<readonly Row[]> {
   const rows = shallowRef<readonly Row[]>([])
-  watch(loaded, (now) => { rows.value = now ?? [] }, { immediate: true, flush: 'sync' })
+  watch(() => toValue(loaded), (now) => { rows.value = now ?? [] }, { immediate: true, flush: 'sync' })
 
-  const places = computed(() => new Map(loaded.value?.map((row, place) => [channel(row), place])))
-  const channels = computed(() => loaded.value?.filter(isShown).map(channel) ?? [])
+  const places = computed(() => new Map(toValue(loaded)?.map((row, place) => [channel(row), place])))
+  const channels = computed(() => toValue(loaded)?.filter(isShown).map(channel) ?? [])
 
   useChannels(channels, (changes) => {
     const next = [...rows.value]

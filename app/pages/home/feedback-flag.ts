@@ -1,0 +1,17 @@
+import { useRoute } from 'vue-router'
+import { eventBus } from '@/core/event-bus'
+
+const VISITS = 3
+
+/**
+ * On the first visits the home page makes room for feedback: the button to the top stands higher and prices
+ * are drawn less often. It ends for good once feedback was given.
+ */
+export function raiseFeedbackFlag(): boolean {
+  const visits = Number(localStorage.getItem('feedbackShowTime')) || 0
+  const isTest = useRoute().query.mode === 'test'
+  const raised = isTest || (localStorage.getItem('hadFeedback') === null && visits < VISITS)
+  if (raised && !isTest) localStorage.setItem('feedbackShowTime', String(visits + 1))
+  eventBus.emit('indexFeedbackShowStatus', raised)
+  return raised
+}
