@@ -19,8 +19,8 @@ function tile(name: string): string {
   return disc(name).replace('<circle cx="16" cy="16" r="16"', '<rect width="32" height="32" rx="8"')
 }
 
-/** A quiet landscape of waves, as the picture of an article or an advertisement. */
-function picture(name: string, words = ''): string {
+/** A quiet landscape of waves, as the picture of an article. */
+function picture(name: string): string {
   const seed = seedOf(name)
   const hue = pick(hues, seed, 1)
   const waves = [0, 1, 2].map((layer) => {
@@ -28,8 +28,15 @@ function picture(name: string, words = ''): string {
     return `<path fill="hsl(${hue} 60% ${58 - layer * 11}%)" d="M0 ${height(0)}Q70 ${height(1)} 140 ${height(2)}T280 ${height(3)}T400 ${height(4)}V225H0Z"/>`
   })
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 225" preserveAspectRatio="xMidYMid slice"><rect width="400" height="225" fill="hsl(${hue} 55% 82%)"/>`
-    + `<circle cx="${60 + Math.round(280 * chance(seed, 9))}" cy="62" r="24" fill="#fff" fill-opacity=".75"/>${waves.join('')}`
-    + `<text x="24" y="206" font-family="sans-serif" font-size="22" font-weight="600" fill="#fff">${escapeText(words)}</text></svg>`
+    + `<circle cx="${60 + Math.round(280 * chance(seed, 9))}" cy="62" r="24" fill="#fff" fill-opacity=".75"/>${waves.join('')}</svg>`
+}
+
+/** An advertisement; only its middle is sure to be seen, since places differ in their proportions. */
+function advertisement(name: string): string {
+  const hue = pick(hues, seedOf(name), 1)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 120" preserveAspectRatio="xMidYMid slice"><rect width="600" height="120" fill="hsl(${hue} 58% 44%)"/>`
+    + `<circle cx="90" cy="130" r="90" fill="#fff" fill-opacity=".12"/><circle cx="520" cy="-10" r="110" fill="#fff" fill-opacity=".12"/>`
+    + `<text x="300" y="71" text-anchor="middle" font-family="Roboto, sans-serif" font-size="30" font-weight="600" fill="#fff">Marlitovex</text></svg>`
 }
 
 /** Logos of well-known coins come from an installed icon set; where that is missing they are drawn like the others. */
@@ -50,6 +57,6 @@ export async function drawing(path: string): Promise<string | undefined> {
   if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)
   if (folder === 'avatar') return disc(name)
   if (folder === 'news' || folder === 'qrcode') return picture(name)
-  if (folder === 'ad') return picture(name, 'Marlitovex')
+  if (folder === 'ad') return advertisement(name)
   return undefined
 }

@@ -50,7 +50,8 @@ export function movers(now: number, since: number, up: boolean): { quote: Quote,
     .sort((one, other) => up ? other.moved - one.moved : one.moved - other.moved)
 }
 
-function contractRow(pair: Pair, context: Context) {
+/** A pair or a contract with its figures of the day. */
+export function pairFigures(pair: Pair, context: Context) {
   const { now } = context
   const price = pairPriceAt(pair, now)
   const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
@@ -85,7 +86,7 @@ export const rankings: Endpoints = {
     const chosen = contracts().filter(pair => !house || pair.exchange.code === house)
     const { rows, pages } = params.page(chosen.toSorted((one, other) => pairVolumeAt(other, context.now) - pairVolumeAt(one, context.now)))
     return {
-      list: rows.map(pair => contractRow(pair, context)),
+      list: rows.map(pair => pairFigures(pair, context)),
       exchangelist: houses.map(({ code, name }) => ({ platform: code, platform_name: name })),
       total_pages: pages,
     }

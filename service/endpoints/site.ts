@@ -1,12 +1,13 @@
-import { createCipheriv } from 'node:crypto'
+import { createCipheriv, createHash } from 'node:crypto'
 import { settings } from '../../settings'
-import { beside } from '../endpoint'
+import { beside, Whole } from '../endpoint'
 import { gasAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
 import { outsideAt, ratesAt, tetherInYuan, yuanPerDollar } from '../market/currencies'
 import { percent, quotesAt } from '../market/prices'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
+import type { Params } from '../params'
 
 /** Places for advertisements, each with the words of its ads. */
 const channels: Record<string, string[]> = {
@@ -71,7 +72,7 @@ function globalFigures({ now }: Context) {
     fallnum: quotes.filter(quote => quote.change < 0).length,
     btcpropotion: percent((quotes.find(quote => quote.code === 'bitcoin')?.value ?? 0) / value),
     usdt_price_cny: tetherInYuan,
-    exchangerate: Number((1 / yuanPerDollar).toFixed(6)),
+    exchangerate: 1 / yuanPerDollar,
     gas: gasAt(now),
     outerDiskList: '',
     xauprice: gold?.price,
@@ -95,6 +96,15 @@ const companyTexts = {
   contact: '<h3>联系我们</h3><p>商务合作：business@example.com</p><p>用户支持：support@example.com</p>',
   faq: '<h3>行情数据从哪里来？</h3><p>价格由各交易平台的公开成交按成交额加权得出，每隔数秒更新一次。</p><h3>如何收录项目？</h3><p>在“项目收录提交”中填写资料，审核通常需要三个工作日。</p>',
   declare: '<p>本网站所有区块链相关数据与资料仅供用户学习及研究之用，不构成任何投资建议。未经许可，不得转载本站内容。</p>',
+}
+
+/** What the outside translator answers; the stand-in knows no English and only marks the text. */
+function translation(params: Params) {
+  const text = params.required('q')
+  const account = settings.translationAccounts.find(({ id }) => id === params.text('appid'))
+  const sign = createHash('md5').update(`${account?.id}${text}${params.text('salt')}${account?.key}`).digest('hex')
+  if (params.text('sign') !== sign) return { error_code: '54001', error_msg: 'Invalid Sign' }
+  return { from: params.choice('from', ['en']), to: params.choice('to', ['zh']), trans_result: [{ src: text, dst: `【译】${text}` }] }
 }
 
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']
@@ -122,5 +132,10 @@ export const site: Endpoints = {
   'config/friendlink': (_params, { origin }) => friendLinks.map((linkname, place) => ({ linkname, linkurl: `${origin}/news-site/links/${place + 1}` })),
   'tool/seo': params => headTexts(params.required('code'), ''),
   'v2/tool/seo': params => headTexts(params.required('seocode'), params.text('code')),
+  'v2/trace/vote': (params) => {
+    params.required('name')
+    return null
+  },
+  'trans/vip/translate': params => new Whole(translation(params)),
   'v2/log/userlog': params => beside(null, { logged: params.choice('type', [1, 2]) }),
 }

@@ -1,0 +1,95 @@
+import { accountOf } from '../accounts'
+import { coinLogo } from '../endpoint'
+import { findPair } from '../market/pairs'
+import { quoteAt } from '../market/prices'
+import { Refusal } from '../params'
+import { changes } from '../rows'
+import { checkName, entryCode, findGroup, follow, watchListOf } from '../watch-lists'
+import { pairFigures } from './rankings'
+import type { Context, Endpoints } from '../endpoint'
+import type { Params } from '../params'
+
+const mine = ({ token }: Context) => watchListOf(accountOf(token))
+
+/** The records that a request carries under `items`. */
+function items(params: Params): Record<string, unknown>[] {
+  return params.list('items').filter(item => typeof item === 'object' && item !== null).map(item => ({ ...item }))
+}
+
+function coinRow(code: string, context: Context) {
+  const quote = quoteAt(code, context.now)
+  return quote && {
+    code, coincode: code, symbol: quote.symbol, market: '', platform: '', platform_name: '', logo: coinLogo(context, quote.logo), title: quote.name,
+    price: quote.price, last: quote.price, volume: quote.volume, amount: quote.volume / quote.price, high: quote.high, low: quote.low,
+    turnover_rate: quote.turnover, ...changes(quote), show_kline: false, is_refresh: true,
+  }
+}
+
+function pairRow(id: string, context: Context) {
+  const pair = findPair(id)
+  if (!pair) return undefined
+  const { percent_change: changerate, ...row } = pairFigures(pair, context)
+  return { ...row, code: pair.id, coincode: pair.coin.code, platform: pair.exchange.code, changerate, turnover_rate: quoteAt(pair.coin.code, context.now)?.turnover, is_refresh: true }
+}
+
+function changeEntries(params: Params, context: Context) {
+  const list = mine(context)
+  for (const item of items(params)) {
+    if (item.type !== 1 && item.type !== 2) throw new Refusal(400, '参数错误：type')
+    follow(findGroup(list, Number(item.groupid)), entryCode(item), item.type === 1)
+  }
+  return null
+}
+
+export const watchList: Endpoints = {
+  'v3/coin/focus_group': (params, context) => ({
+    list: mine(context).groups.map(({ id, name, entries }) => ({
+      groupid: id, groupname: name, focuscount: entries.length,
+      ...params.has('code') ? { exists: entries.includes(params.text('code').toLowerCase()) } : {},
+    })),
+  }),
+  'v5/coin/focus': (params, context) => {
+    const list = mine(context)
+    const group = findGroup(list, params.count('groupid', list.groups[0]?.id))
+    return { list: params.page(group.entries).rows.flatMap(code => coinRow(code, context) ?? pairRow(code, context) ?? []) }
+  },
+  'v3/coin/focus_multiple': changeEntries,
+  'v5/coin/focus_multiple': changeEntries,
+  'v3/coin/focus_group_add': (params, context) => {
+    const list = mine(context)
+    const id = Math.max(...list.groups.map(group => group.id)) + 1
+    list.groups.push({ id, name: checkName(list, params.text('groupName')), entries: [] })
+    return id
+  },
+  'v3/coin/focus_group_upd': (params, context) => {
+    const list = mine(context)
+    for (const { groupid, groupname } of items(params)) findGroup(list, Number(groupid)).name = checkName(list, String(groupname))
+    return null
+  },
+  'v3/coin/focus_group_del': (params, context) => {
+    const list = mine(context)
+    const ids = params.list('items').map(Number)
+    if (ids.includes(list.groups[0]?.id ?? 0)) throw new Refusal(400, '默认分组不能删除')
+    list.groups = list.groups.filter(group => !ids.includes(group.id))
+    return null
+  },
+  'v3/coin/focus_group_updsort': (params, context) => {
+    const list = mine(context)
+    const order = params.list('items').map(Number)
+    list.groups.sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id))
+    return null
+  },
+  'v3/coin/sort': (params, context) => {
+    const group = findGroup(mine(context), params.count('groupid'))
+    const order = params.list('items').map(String)
+    group.entries.sort((one, other) => order.indexOf(one) - order.indexOf(other))
+    return null
+  },
+  'v3/coin/focus_template': (params, context) => {
+    const list = mine(context)
+    const known = list.columns.map(column => column.field)
+    const chosen = items(params).map(({ field, isdisabled }) => ({ field: String(field), isdisabled: Boolean(isdisabled) })).filter(({ field }) => known.includes(field))
+    if (context.method === 'POST') list.columns = chosen
+    return list.columns
+  },
+}
