@@ -9,6 +9,7 @@ import { changes, named } from '../rows'
 import { movers } from './rankings'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/prices'
+import type { Params } from '../params'
 
 const MOST = 100
 
@@ -38,6 +39,12 @@ function mostFollowed({ now }: Context, network: number) {
 
 /** When the followers were counted last: every morning. */
 const countedAt = ({ now }: Context) => momentText(midnight(now, 8) + 6 * HOUR)
+
+/** Rows whose figure has grown (`type` 1) or shrunk (0), the most first. */
+function oneSide<T>(params: Params, rows: T[], figure: (row: T) => number): T[] {
+  const direction = params.choice('type', [0, 1]) === 1 ? 1 : -1
+  return rows.filter(row => direction * figure(row) > 0).sort((one, other) => direction * (figure(other) - figure(one)))
+}
 
 export const boards: Endpoints = {
   'v2/coin/maxchange': (params, context) => {
@@ -86,11 +93,9 @@ export const boards: Endpoints = {
   }),
   'v2/ranking/icorank': (params, context) => {
     const lost = params.choice('sortfield', [1, 2]) === 2
-    const sales = quotesAt(context.now).flatMap((quote) => {
-      const sale = crowdSale(quote)
-      return sale && (!lost || sale.gain < 0) ? [{ quote, ...sale }] : []
-    })
-    return sales.sort((one, other) => lost ? one.gain - other.gain : other.gain - one.gain).slice(0, params.count('per_page', 30)).map(({ quote, price, raised, begins, ends, gain }) => ({
+    const sales = quotesAt(context.now).map(quote => ({ quote, ...crowdSale(quote) })).filter(({ gain }) => gain !== undefined && (!lost || gain < 0))
+    sales.sort(({ gain: one = 0 }, { gain: other = 0 }) => lost ? one - other : other - one)
+    return sales.slice(0, params.count('per_page', 30)).map(({ quote, price, raised = 0, begins = 0, ends = 0, gain }) => ({
       ...named(quote, context), price: quote.price, ico_price: price, amout_cny: Math.round(raised * yuanPerDollar),
       begindate: dateText(begins), enddate: dateText(ends), changeRate_sinceico: gain,
     }))
@@ -103,19 +108,17 @@ export const boards: Endpoints = {
     }))
   },
   'v3/discover/large_position': (params, context) => {
-    const direction = params.choice('type', [0, 1]) === 1 ? 1 : -1
     const rows = quotesAt(context.now).map((quote) => {
-      const { concentration, heldChanges: [day = 0, week = 0, month = 0] } = holdersAt(quote, context.now)
-      return { ...named(quote, context), price: quote.price, changerate: quote.change, change: day, change_week: week, change_month: month, chip_concentration: `${concentration}%` }
+      const { concentration, heldChanges: [change = 0, change_week = 0, change_month = 0] } = holdersAt(quote, context.now)
+      return { ...named(quote, context), price: quote.price, changerate: quote.change, change, change_week, change_month, chip_concentration: `${concentration}%` }
     })
-    return { list: params.page(rows.filter(row => direction * row.change_week > 0).sort((one, other) => direction * (other.change_week - one.change_week)), 'pre_page').rows }
+    return { list: params.page(oneSide(params, rows, row => row.change_week), 'pre_page').rows }
   },
   'v3/discover/address_rank': (params, context) => {
-    const direction = params.choice('type', [0, 1]) === 1 ? 1 : -1
     const rows = quotesAt(context.now).map((quote) => {
-      const { addresses, addressChanges: [day = 0, week = 0, month = 0] } = holdersAt(quote, context.now)
-      return { ...named(quote, context), price: quote.price, change_percent: quote.change, address: day, address_week: week, address_month: month, address_count: addresses }
+      const { addresses, addressChanges: [address = 0, address_week = 0, address_month = 0] } = holdersAt(quote, context.now)
+      return { ...named(quote, context), price: quote.price, change_percent: quote.change, address, address_week, address_month, address_count: addresses }
     })
-    return params.page(rows.filter(row => direction * row.address_week > 0).sort((one, other) => direction * (other.address_week - one.address_week))).rows
+    return params.page(oneSide(params, rows, row => row.address_week)).rows
   },
 }

@@ -12,28 +12,41 @@ import { changes, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Pair } from '../market/pairs'
 import type { Quote } from '../market/prices'
+import type { Params } from '../params'
 
 /** A coin as the big lists show it. */
 function rankRow(quote: Quote, context: Context) {
-  const { high, highTime, low, lowTime } = recordsOf(quote, context.now)
   return {
     code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo), rank: quote.rank,
     current_price_usd: quote.price, vol_usd: quote.volume, supply: quote.supply,
     marketcap: quote.value, market_value: quote.value, market_value_usd: quote.value,
     turnoverrate: quote.turnover, change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
     kline_data: quote.week.join(','), isifo: quote.isForked ? 1 : 0, ismineable: quote.isMineable ? 1 : 0, ads: [],
-    high_price: high, high_time: highTime, low_price: low, low_time: lowTime, drop_ath: change(high, quote.price),
   }
 }
 
+/** The same with the highest and the lowest price that the coin ever had. */
+function recordRow(quote: Quote, context: Context) {
+  const { high, highTime, low, lowTime } = recordsOf(quote, context.now)
+  return { ...rankRow(quote, context), high_price: high, high_time: highTime, low_price: low, low_time: lowTime, drop_ath: change(high, quote.price) }
+}
+
 /** Which coins a category (`type`) holds. */
-const categories: Record<number, (quote: Quote) => boolean> = {
-  [-1]: quote => quote.standing !== 'unrecorded',
-  0: quote => quote.standing !== 'unrecorded' && !quote.isToken,
-  1: quote => quote.standing !== 'unrecorded' && quote.isToken,
-  4: quote => quote.standing === 'unrecorded',
-  5: quote => quote.standing === 'recorded',
-  6: quote => quote.standing !== 'unrecorded' && quote.isMineable,
+const categories = {
+  [-1]: (quote: Quote) => quote.standing !== 'unrecorded',
+  0: (quote: Quote) => quote.standing !== 'unrecorded' && !quote.isToken,
+  1: (quote: Quote) => quote.standing !== 'unrecorded' && quote.isToken,
+  4: (quote: Quote) => quote.standing === 'unrecorded',
+  5: (quote: Quote) => quote.standing === 'recorded',
+  6: (quote: Quote) => quote.standing !== 'unrecorded' && quote.isMineable,
+}
+
+function byHighestPrice(params: Params, context: Context) {
+  params.choice('sortfield', ['high_price'])
+  const direction = params.choice('asc', [1, 2]) === 1 ? 1 : -1
+  const list = quotesAt(context.now).filter(quote => quote.standing === 'ranked').map(quote => recordRow(quote, context))
+  const { rows, pages } = params.page(list.sort((one, other) => direction * (one.high_price - other.high_price)), 'pagesize')
+  return beside(rows, { maxpage: pages })
 }
 
 /** Coins by how much they are searched for; the order changes from day to day. */
@@ -72,13 +85,10 @@ export function pairFigures(pair: Pair, context: Context) {
 
 export const rankings: Endpoints = {
   'coin/web-coinrank': (params, context) => {
-    const quotes = quotesAt(context.now)
-    const byHigh = params.has('sortfield') && params.choice('sortfield', ['high_price']) && params.choice('asc', ['1', '2'])
-    const category = categories[params.choice('type', [-1, 0, 1, 4, 5, 6], byHigh ? -1 : undefined)]
-    const { rows, pages } = params.page(quotes.filter(quote => category?.(quote)), 'pagesize')
-    const list = rows.map(quote => rankRow(quote, context))
-    const direction = byHigh === '1' ? 1 : -1
-    return beside(byHigh ? list.sort((one, other) => direction * (one.high_price - other.high_price)) : list, { maxpage: pages })
+    if (params.has('sortfield')) return byHighestPrice(params, context)
+    const category = categories[params.choice('type', [-1, 0, 1, 4, 5, 6])]
+    const { rows, pages } = params.page(quotesAt(context.now).filter(category), 'pagesize')
+    return beside(rows.map(quote => rankRow(quote, context)), { maxpage: pages })
   },
   'v3/coin/futures': (params, context) => {
     const houses = [...new Set(contracts().map(pair => pair.exchange))]
