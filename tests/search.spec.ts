@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const field = (page: Page) => page.getByRole('combobox', { name: '搜索' })
+const panel = (page: Page) => page.locator('.searchForm .autoComplete')
+
+async function tabTo(page: Page, target: ReturnType<typeof field>) {
+  for (let presses = 0; presses < 80; presses++) {
+    await page.keyboard.press('Tab')
+    if (await target.evaluate(element => element === document.activeElement)) return
+  }
+  throw new Error('The keyboard never gets there')
+}
+
+test('a search by keyboard alone: to a coin, to a word, and to that word again', async ({ page }) => {
+  await tabTo(page, field(page))
+  await page.keyboard.type('bitcoin')
+  await expect(panel(page).getByRole('link', { name: 'BTC Bitcoin' })).toBeVisible()
+  await page.keyboard.press('ArrowDown')
+  const logged = page.waitForRequest(/userlog/)
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL(/#\/currencies\/bitcoin\/$/)
+  expect((await logged).postDataJSON()).toMatchObject({ data: { keyword: 'bitcoin', code: 'bitcoin', lastkeyword: '' }, type: 2 })
+  await expect(panel(page)).toBeHidden()
+
+  await tabTo(page, field(page))
+  await page.keyboard.press('Control+A')
+  await page.keyboard.type('a/b#1&c=2')
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2$/)
+
+  await page.goBack()
+  await tabTo(page, field(page))
+  await page.keyboard.press('Control+A')
+  await page.keyboard.press('Delete')
+  await tabTo(page, panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
+  await page.keyboard.press('Enter')
+  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2$/)
+})
+
+test('what is typed before the list of coins has come finds them as soon as it is there', async ({ page }) => {
+  let deliver = () => {}
+  await page.route(/coin\/data_list/, async (route) => {
+    await new Promise<void>((resolve) => { deliver = resolve })
+    await route.continue()
+  })
+  await field(page).fill('ethereum')
+  await expect(panel(page).getByText('热门搜索')).toBeVisible()
+  deliver()
+  await expect(panel(page).getByRole('link', { name: 'ETH Ethereum' })).toBeVisible()
+})
+
+test('the arrow keys go through coins, exchanges and both searches, and round again', async ({ page }) => {
+  await field(page).fill('o')
+  const links = panel(page).getByRole('link')
+  await expect(links.first()).toBeVisible()
+  const marked = () => links.evaluateAll(all => all.findIndex(link => link.getAttribute('aria-selected') === 'true'))
+  const count = await links.count()
+  const way: number[] = []
+  for (const key of [...Array(count + 2).fill('ArrowDown'), 'ArrowUp', 'ArrowUp']) {
+    await page.keyboard.press(key)
+    way.push(await marked())
+  }
+  // after the last link nothing is marked: there Enter searches for the typed text
+  expect(way).toEqual([...Array(count).keys(), -1, 0, -1, count - 1])
+})
