@@ -8,3 +8,25 @@ export const changeBases: Readonly<Record<ChangeBasis, BasisTexts>> = {
   'UTC8': ['今日涨幅 UTC+8', '今日涨幅 (北京时间 UTC+8)', '今日涨幅', 'UTC+8'],
   'UTC0': ['今日涨幅 UTC+0', '今日涨幅 (世界标准时间 UTC+0)', '今日涨幅', 'UTC+0'],
 }
+
+/** A change in per cent, or one for each basis, in the order of the bases. */
+export type Change = number | string | readonly (number | string)[]
+
+const order: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
+
+/** The signed text of a change: +12.35%, -2.10%, 0%. A `tick` that isn't 0 is shown in its place, as it came. */
+export function changeText(change: Change, basis: ChangeBasis = '24H', tick = 0): string {
+  if (tick) return `${tick > 0 ? '+' : ''}${tick}%`
+  const value = typeof change === 'object' ? change[order.indexOf(basis)] : change
+  const number = value === '' ? NaN : Number(value)
+  return Number.isNaN(number) ? '' : roundedText(number)
+}
+
+/** A fall keeps its two decimals however small or large it is. */
+function roundedText(change: number): string {
+  const m = Math.abs(change)
+  const isLarge = m >= 10_000
+  if (m < 0.01) return change < 0 ? '0.00%' : '0%'
+  if (change < 0) return `-${(isLarge ? Math.trunc(m) : m).toFixed(2)}%`
+  return `+${isLarge ? Math.trunc(m) : m.toFixed(2)}%`
+}
