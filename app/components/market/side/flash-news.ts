@@ -1,0 +1,56 @@
+import { computed, onScopeDispose, ref } from 'vue'
+import type { NewsItem } from '@/core/replies'
+import { useReply } from '@/core/use-reply'
+import { useFrame } from '@/store'
+
+const FLASH = { channelid: 24 }
+/** The client stays open for days: older items make room. */
+const MOST = 100
+
+function withNewer(newer: NewsItem[], items: NewsItem[]): NewsItem[] {
+  const known = new Set(items.map(({ id }) => id))
+  return [...newer.filter(({ id }) => !known.has(id)), ...items].slice(0, MOST)
+}
+
+/** The newest flash news, and how a refresh of them goes. Live tables hold still until its notice has gone. */
+export function useFlashNews(onRefreshed: () => void) {
+  const frame = useFrame()
+  let items: NewsItem[] = []
+  const since = () => ({ ...FLASH, timestamp: items[0]?.issuetime })
+
+  const news = useReply(
+    call => call('newsList1', items.length ? { ...since(), direction: 0 } : { ...FLASH, direction: 1 }),
+    { read: ({ list }) => items = withNewer(list, items) },
+  )
+  const newer = useReply(call => items.length ? call('newsCount', since()) : undefined, { read: ({ count }) => count })
+  const added = computed(() => newer.loading.value || newer.failed.value ? 0 : newer.data.value ?? 0)
+
+  const isRefreshing = ref(false)
+  const isTold = ref(false)
+  let timers: ReturnType<typeof setTimeout>[] = []
+
+  function end() {
+    timers.forEach(clearTimeout)
+    isRefreshing.value = isTold.value = frame.newsRefreshing = false
+  }
+  onScopeDispose(end)
+
+  async function refresh() {
+    end()
+    isRefreshing.value = frame.newsRefreshing = true
+    void newer.reload()
+    await news.reload()
+    // still loading: another refresh has taken over, or the box has gone
+    if (news.loading.value) return
+    if (news.failed.value) return end()
+    isTold.value = true
+    onRefreshed()
+    timers = [
+      setTimeout(() => isRefreshing.value = false, 1000),
+      setTimeout(() => isTold.value = false, 1500),
+      setTimeout(end, 2000),
+    ]
+  }
+
+  return { items: news.data, added, isRefreshing, isTold, refresh }
+}
