@@ -1,3 +1,4 @@
+import type { BoardReplies } from './board-replies'
 import type { Endpoint } from './endpoints'
 
 /** The envelope that the service puts around every answer. */
@@ -8,6 +9,9 @@ export interface ApiReply<T> {
   data: T
   /** Number of pages of a ranking, beside its rows. */
   maxpage?: number
+  /** The hottest sectors and the coins of the chosen one, in place of `data`. */
+  concept?: { code: string, name: string }[]
+  coin_concept?: ConceptCoin[]
 }
 
 export function isSuccess(reply: { code?: unknown } | null | undefined): boolean {
@@ -97,6 +101,135 @@ export interface CoinRankRow {
   isifo: number
   ismineable: number
   istap?: unknown
+  /** Only in the list of record prices: the highest and the lowest one, when they were, and the fall since the highest. */
+  high_price?: number
+  high_time?: string
+  low_price?: number
+  low_time?: string
+  drop_ath?: number
+}
+
+/** A coin in the list of a sector; amounts in US dollars, changes in per cent. */
+export interface ConceptCoinRow {
+  code: string
+  symbol: string
+  name: string
+  logo: string
+  current_price: number
+  volum_24h: number
+  market_value: number
+  supply: number
+  turnoverrate: number
+  change_percent: number
+  changerate_utc8: number
+  changerate_utc: number
+  /** Prices of seven days, joined by ",". */
+  kLine_week: string
+  /** The coin's part in the sector. */
+  codetag?: string
+  istap?: unknown
+  isifo?: number
+  ismineable?: number
+}
+
+/** A coin that is searched for; amounts in US dollars, changes in per cent. */
+export interface HotSearchRow {
+  code: string
+  /** The symbol. */
+  name: string
+  native_name: string
+  logo: string
+  price: number
+  volume: number
+  marketcap: number
+  marketcap_total: number
+  supply: number
+  changerate: number
+  changerate_utc8: number
+  changerate_utc: number
+  /** Heat, 0 to 3. */
+  star_level: number
+  /** Places that the coin went up since yesterday. */
+  uprankno: number
+  /** The latest news from the front line about the coin; empty for none. */
+  intelligence: string
+}
+
+/** A futures contract; amounts in US dollars unless told, changes in per cent. */
+export interface FuturesContractRow {
+  tickerid: string
+  /** Names the contract's type: cw, nw, cq, nq or swap. */
+  org_tickerid: string
+  symbol: string
+  /** What the contract is priced in. */
+  market: string
+  title: string
+  logo: string
+  code: string
+  platform_name_cn: string
+  price: number
+  /** The exchange's own price, in `market`. */
+  last: number
+  percent_change: number
+  changerate_utc8: number
+  changerate_utc: number
+  volume: number
+  /** What changed hands, in coins. */
+  amount: number
+  high: number
+  low: number
+  /** The contract has a K-line page. */
+  show_kline: unknown
+}
+
+/** A coin that rose (`type` 1 to 3) or fell (4 to 6) most in an hour, a day or a week. */
+export interface Mover {
+  type: number
+  code: string
+  symbol: string
+  logo: string
+  price_cny: number
+  change_percent: number
+}
+
+export interface ConceptCoin {
+  code: string
+  /** The symbol. */
+  name: string
+  logo: string
+  price_usd: number
+  changerate: number
+}
+
+/** A coin by its turnover of a day; both figures in US dollars. */
+export interface VolumeRow {
+  code: string
+  /** The symbol. */
+  name: string
+  logo: string
+  price: number
+  volumn: number
+}
+
+/** A coin that is on the market since less than 30 days. */
+export interface FreshCoin {
+  code: string
+  /** The symbol. */
+  name: string
+  full_name: string
+  full_name_zh?: string | null
+  logo: string
+  price_cny: number
+  /** In US dollars, as the volume. */
+  price: number
+  vol_usd: number
+  change_percent: number
+  changerate_utc8: number
+  changerate_utc: number
+  /** The supply. */
+  circualing: number
+  /** As it is shown. */
+  time: string
 }
 
 /** An article, a flash or a notice of the news; each list fills what it needs. */
@@ -131,20 +264,6 @@ export interface CoinEvent {
   type_color: [string, string]
 }
 
-/** A coin that an exchange has begun to trade. */
-export interface NewCoin {
-  code: string
-  symbol: string
-  logo: string
-  /** Code of the exchange, and its name, which may be empty. */
-  platform: string
-  platform_name: string
-  /** No exchange had the coin before. */
-  isfirst: number
-  /** Seconds. */
-  onlinetime: number
-}
-
 export interface Ad {
   id?: number
   adurl: string
@@ -164,7 +283,7 @@ export interface LoginReply {
 }
 
 /** Endpoint → type of its reply's `data`. An endpoint that is missing here answers `unknown`. */
-export interface Replies {
+export interface Replies extends BoardReplies {
   global: Partial<GlobalFigures>
   concepthot: HotConcept[]
   /** Records of unit code → units for one US dollar; a later record wins. */
@@ -177,6 +296,16 @@ export interface Replies {
   seo: SeoRecord
   seo2: SeoRecord
   currenciesList: CoinRankRow[]
+  coinFutures: { list: FuturesContractRow[], exchangelist: { platform: string, platform_name: string }[], total_pages: number }
+  newHotSearch: { list: HotSearchRow[] }
+  /** The coins of a sector. */
+  conceptDetal: ConceptCoinRow[]
+  sideMaxchange: Mover[]
+  sideVolList: VolumeRow[]
+  sideNewCoin: FreshCoin[]
+  /** Headlines of the community, and its weekly reports. */
+  qov_news_list: { list: { id: number, title: string, head_image: string }[] }
+  qov_zb_gg2: { list: { art_id: number, title: string, head_img: string }[] }
   /** The places for advertisements that were asked for. */
   getlink: { ads: Ad[] }[]
 
@@ -186,8 +315,7 @@ export interface Replies {
   /** Shares of all coins, in per cent: bull, neutral, bear. */
   action_stat: { items: { ratio: number }[] }
   eventsList: { list: CoinEvent[] }
-  coinNewcoinrank_top: { list: NewCoin[] }
-  riseConceptList: { name: string, change: number }[]
+  riseConceptList: { id: string, name: string, change: number }[]
   /** Days of the chain's figures; the fourth of a day is the ETH that is staked. */
   ethData: { kline: number[][] }
   /** How many coins rose and fell in 24 hours. */

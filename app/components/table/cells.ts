@@ -1,11 +1,17 @@
 import { h, type VNodeChild } from 'vue'
+import GradeBar from '@/components/cells/GradeBar.vue'
+import { marks } from '@/components/cells/marks'
+import People from '@/components/cells/People.vue'
+import TradeLink from '@/components/cells/TradeLink.vue'
+import HoverTip from '@/components/controls/HoverTip.vue'
+import SvgIcon from '@/components/SvgIcon.vue'
 import { followLink } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
-import { format, type Numeric } from '@/core/format'
+import { format, formatPercent, type Numeric } from '@/core/format'
 import { $transImg } from '@/core/images'
 import { SPARKLINE_GRAIN, sparklinePath } from '@/core/sparkline'
-import type { CellKind, CellValues, ColumnOf, NameValue, View } from './column'
+import type { CellKind, CellValues, ColumnOf, NameValue, Tag, View } from './column'
 import MovingAmount from './MovingAmount.vue'
 
 // A table has a thousand cells and is drawn again with every price that moves. So a cell is a function that
@@ -25,33 +31,51 @@ const changeColour = (change: Numeric) => Number(change) > 0 ? 'textGreen' : Num
 
 const moves: Readonly<Record<string, string>> = { '1': 'text_tick_greenMov arrow_green', '-1': 'text_tick_redMov arrow_red' }
 
-function name({ to, logo, name, note, title, tags = [] }: NameValue) {
+const place = (place: number) => h('span', { class: 'tableNum' }, place < UNRANKED ? place : '--')
+
+/** A link in a row that leads somewhere else: its click isn't the row's. */
+function link(to: string, props: object, content: VNodeChild[]) {
   const href = `#${to}`
   const open = (event: MouseEvent) => {
     event.stopPropagation()
     followLink(event, href)
   }
-  return h('a', { class: 'table-name', href, title: title ?? name, onClick: open }, [
-    h('img', { class: 'coinLogo', src: $transImg(logo), alt: '', loading: 'lazy' }),
-    h('span', [
-      h('b', name),
-      tags.map(({ text, tip }) => h('i', { class: 'tag', title: tip }, text)),
-      h('small', note),
-    ]),
-  ])
+  return h('a', { ...props, href, onClick: open }, content)
 }
 
+/** The empty title keeps that of the link away from the tip. */
+const tag = ({ text, tip, hasMore }: Tag) => h(HoverTip, { class: 'tag', title: '', width: hasMore ? 252 : undefined }, {
+  default: () => text,
+  tip: () => hasMore ? [tip, h('span', { class: 'tip-more' }, '查看更多')] : tip,
+})
+
+const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameValue) => link(to, { class: 'table-name', title }, [
+  logo && h('img', { class: 'coinLogo', src: $transImg(logo), alt: '', loading: 'lazy' }),
+  h('span', [h('b', name), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
+])
+
+const change = (change: Numeric) => h('span', { class: changeColour(change) }, changeText(change ?? ''))
+
+/** Width of a count's part of the bar; the smallest still has room for the count. */
+const partOf = (count: number, all: number) => `width: ${100 * Math.max(count / all, 0.15)}%`
+
+const stages = ['未开始', '进行中', '已结束']
+
 const cells: { [Kind in CellKind]: Cell<Kind> } = {
-  place: place => h('span', { class: 'tableNum' }, place < UNRANKED ? place : '--'),
+  place,
+  movedPlace: ({ place: at, climbed }) => [
+    place(at),
+    climbed !== 0 && h('span', { class: ['climbed', climbed > 0 ? 'up' : 'down'] }, Math.abs(climbed)),
+  ],
   name,
   amount,
-  movingAmount: (num, view) => h(MovingAmount, { num, view }),
+  movingAmount: (num, { unit }) => h(MovingAmount, { num, unit }),
   // each move gets an element of its own, on which the flash plays from its start
   price: ({ price, move }, { unit, units }) =>
     h('span', { key: `${price}${move}`, class: ['text_tick', moves[move]] }, indexText({ num: price, unit }, units)),
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [format(supply), mineable ? '' : '*', forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO')],
-  change: change => h('span', { class: changeColour(change) }, changeText(change ?? '')),
+  change,
   exactChange: change => h('span', { class: changeColour(change) }, changeText(change ?? '', '24H', Number(change))),
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => prices.length > 0 && h('svg', { width: 50, height: 16, viewBox: sparklineBox }, [
@@ -60,6 +84,20 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
       'vector-effect': 'non-scaling-stroke',
     }),
   ]),
+  heat: level => marks('hot', level, false, 3),
+  icon: ({ to, icon, label }) => to && link(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
+  // no gain is one too: +0.0%
+  gain: gain => h('span', { class: changeColour(gain) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
+  grade: num => h(GradeBar, { num }),
+  popularity: num => h(People, { num }),
+  leader: ({ name, change: rate }) => h('span', { class: 'leader' }, [h('span', { class: 'dot', title: name }, name), change(rate)]),
+  riseFall: ({ risen, fallen }) => h('span', { class: 'barChart' }, [
+    risen > 0 && h('i', { class: 'risen', style: partOf(risen, risen + fallen) }, risen),
+    fallen > 0 && h('i', { class: 'fallen', style: partOf(fallen, risen + fallen) }, fallen),
+  ]),
+  platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name)]),
+  progress: stage => h('span', { class: `stage stage${Math.min(stage, 2)}` }, stages[Math.min(stage, 2)]),
+  trade: address => h(TradeLink, { dataList: address, noList: true }),
   text: text => text || '--',
 }
 
@@ -68,5 +106,5 @@ export function TableCell<Row, Kind extends CellKind>(
   { column, row, view }: { column: ColumnOf<Row, Kind>, row: Row, view: View },
 ): VNodeChild {
   const cell: Cell<Kind> = cells[column.kind]
-  return cell(column.value(row, view), view)
+  return cell(column.value(row, view), column.unit ? { ...view, unit: column.unit } : view)
 }

@@ -16,20 +16,31 @@ export type Move = number
 /** A name in a row: picture, two lines, a link of its own. */
 export interface NameValue {
   to: string
-  logo: string
+  logo?: string
   name: string
   /** Second line. */
   note?: string
   /** Text under the pointer. */
   title?: string
-  /** Short marks behind the name, each with what it says under the pointer. */
-  tags?: { text: string, tip?: string }[]
+  /** Short marks behind the name, and one behind the second line. */
+  tags?: Tag[]
+  noteTag?: Tag
+}
+
+export interface Tag {
+  text: string
+  /** What it says under the pointer. */
+  tip: string
+  /** The tip ends with "查看更多": the row's own page tells the rest. */
+  hasMore?: boolean
 }
 
 /** Kind of a cell → what it shows. */
 export interface CellValues {
   /** A place in a list; from 999999 on there is none. */
   place: number
+  /** The same with the places that the row went up, or down, lately. */
+  movedPlace: { place: number, climbed: number }
   name: NameValue
   /** US dollars, in the view's currency. */
   amount: Numeric
@@ -40,7 +51,7 @@ export interface CellValues {
   /** A plain count. */
   count: Numeric
   /** A circulating supply with its marks. */
-  supply: { supply: Numeric, mineable: boolean, forked: boolean }
+  supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
   /** The same unrounded, as it came. */
@@ -49,6 +60,25 @@ export interface CellValues {
   rate: Numeric
   /** Prices of some days, and the change that colours them. */
   sparkline: { prices: readonly number[], change: Numeric }
+  /** A heat from 0 to 3. */
+  heat: number
+  /** A link of its own; nothing without an address. */
+  icon: { icon: string, to?: string, label: string }
+  /** What an investment has brought, in per cent; from 1000 times on as a multiple. */
+  gain: Numeric
+  /** A grade, and a popularity, from 0 to 10. */
+  grade: number
+  popularity: number
+  /** Which one of several leads or trails, and its change in per cent. */
+  leader: { name: string, change: Numeric }
+  /** How many rose and how many fell. */
+  riseFall: { risen: number, fallen: number }
+  /** The exchange that brings a coin, marked when no other had it before. */
+  platform: { name: string, isFirst?: boolean }
+  /** How far a sale is: 0 to come, 1 running, 2 ended. */
+  progress: number
+  /** Where to trade, on the exchange's own page; empty for nowhere. */
+  trade: string
   text: string
 }
 
@@ -58,10 +88,14 @@ export type CellKind = keyof CellValues
 export interface ColumnOf<Row, Kind extends CellKind> {
   /** A text, or one that depends on the view. */
   title: string | ((view: View) => string)
+  /** Explains the title. */
+  tip?: string
   /** Share of the table's width, in px at its usual size. */
   width: number
   align?: 'left' | 'right' | 'center'
   kind: Kind
+  /** Currency of the column's amounts, where it isn't the table's: "local" leaves them as they come. */
+  unit?: UnitCode
   value: (row: Row, view: View) => CellValues[Kind]
   /** What the rows are ordered by; a column without it can't be sorted. A missing figure counts as the lowest. */
   sort?: (row: Row, view: View) => Numeric

@@ -1,0 +1,43 @@
+import { changesOf, coinPath, type Coin } from '@/components/coins/coin'
+import { coinColumns, inUnit } from '@/components/coins/columns'
+import type { Column } from '@/components/table/column'
+import type { BoardRow } from '@/core/board-replies'
+import { placeColumn } from './ranking'
+import { turnoverText } from './texts'
+
+const unknown = { price: 0, move: 0, marketValue: 0, volume: 0, supply: 0 }
+
+/** The rows of a board as coins, each with what the board tells besides. */
+export const coinsOf = <Row extends BoardRow>(rows: readonly Row[]) => rows.map((row, at) => ({
+  ...unknown,
+  ...row,
+  place: at + 1,
+  fullname: row.native_name || row.name || '',
+  changes: changesOf(row.change_percent ?? row.changerate ?? row.change_rate ?? row.change, row.changerate_utc8, row.changerate_utc),
+}))
+
+/** What boards say of every coin. */
+export const boardColumns = {
+  place: placeColumn,
+  name: coinColumns.name,
+  price: { ...coinColumns.price, kind: 'amount' },
+  change: coinColumns.change,
+  turnover: { title: '24H换手率', width: 125, align: 'right', kind: 'text', value: coin => turnoverText(coin.turnover) },
+  /** A box has room for the symbol alone. */
+  symbol: {
+    title: '币种', width: 110, kind: 'name',
+    value: ({ code, symbol, logo, fullname }) => ({ to: coinPath(code), name: symbol, logo, title: fullname }),
+  },
+} satisfies Record<string, Column<Coin>>
+
+/** The last 24 hours. */
+export const dayColumns = {
+  volume: { title: inUnit('24H额'), width: 124, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },
+  high: { title: inUnit('24H高'), width: 124, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
+  low: { title: inUnit('24H低'), width: 124, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
+} satisfies Record<string, Column<{ volume: number, high: number, low: number }>>
+
+/** What a crowd sale has brought its buyers; a board adds the figure. */
+export const gainColumn = {
+  title: '收益率', tip: '收益率=（该币种当前价格-众筹价格）/众筹价格*100%', width: 130, align: 'right', kind: 'gain',
+} as const

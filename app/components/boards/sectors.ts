@@ -1,0 +1,12 @@
+import type { Column } from '@/components/table/column'
+import type { SectorRow } from '@/core/board-replies'
+
+export const sectorPath = (id: string) => `/concept/${encodeURIComponent(id)}.html`
+
+export const sectorsOf = <Row extends Pick<SectorRow, 'id'>>(rows: readonly Row[]) =>
+  rows.map((row, at) => ({ ...row, code: row.id, place: at + 1 }))
+
+/** A sector's name, leading to its page. */
+export const sectorName = {
+  title: '概念名称', width: 106, kind: 'name', value: (row: { id: string, name: string }) => ({ to: sectorPath(row.id), name: row.name }),
+} satisfies Column<{ id: string, name: string }>

@@ -1,0 +1,34 @@
+import { PieChart } from 'echarts/charts'
+import { use } from 'echarts/core'
+import type { ChartTheme } from './theme'
+import { tooltip, tooltipMarkup } from './tooltip'
+import type { ChartOption } from './use-chart'
+
+use([PieChart])
+
+/** Part of a whole. */
+export interface Slice {
+  name: string
+  value: number
+  colour: string
+}
+
+export interface RingLook {
+  /** What the slices are parts of. */
+  title: string
+  /** Inner and outer radius, in px or in per cent of the chart's half size; an inner one of 0 makes a pie. */
+  radius?: [inner: number | string, outer: number | string]
+}
+
+export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['52%', '98%'] }: RingLook): ChartOption => ({
+  tooltip: tooltip(theme, {
+    formatter: at => [at].flat().map(({ name, value, percent }) =>
+      tooltipMarkup(title, [{ name, value: `${value} (${percent}%)` }])).join(''),
+  }),
+  series: [{
+    type: 'pie',
+    radius,
+    label: { show: false },
+    data: slices.map(({ name, value, colour }) => ({ name, value, itemStyle: { color: colour } })),
+  }],
+})

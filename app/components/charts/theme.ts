@@ -1,0 +1,25 @@
+/** What a chart takes from the theme → its variable. */
+const variables = {
+  text: '--mainText',
+  muted: '--gray',
+  line: '--ivu-border',
+  /** What the chart stands on. */
+  ground: '--box',
+  tip: '--bj-w',
+  rise: '--green',
+  fall: '--red',
+  accent: '--blue',
+} as const
+
+/** Colours of a chart, and its font. */
+export type ChartTheme = Readonly<Record<keyof typeof variables | 'font', string>>
+
+/** The theme in force at an element. */
+export function themeAt(element: Element): ChartTheme {
+  const style = getComputedStyle(element)
+  const colours = Object.entries(variables).map(([name, variable]) => [name, style.getPropertyValue(variable).trim()])
+  return { ...Object.fromEntries(colours), font: style.fontFamily }
+}
+
+/** Colours of parts of a whole, in their order. */
+export const palette = ['#4A90E2', '#7CB5EC', '#26AE60', '#7DC855', '#E56651', '#F98210', '#FAC23F', '#F15C80', '#8085E9', '#214F94'] as const

@@ -1,0 +1,33 @@
+import { TreemapChart } from 'echarts/charts'
+import { use } from 'echarts/core'
+import { tooltip, tooltipMarkup } from './tooltip'
+import type { ChartTheme } from './theme'
+import type { ChartOption } from './use-chart'
+
+use([TreemapChart])
+
+export interface Tile {
+  name: string
+  /** Under the name. */
+  note: string
+  /** Its share of the area. */
+  size: number
+  colour: string
+  /** Where a click leads. */
+  to?: string
+}
+
+/** Tiles whose areas tell their sizes. */
+export const treemap = (tiles: readonly Tile[], theme: ChartTheme): ChartOption => ({
+  tooltip: tooltip(theme, { formatter: at => [at].flat().map(({ dataIndex }) => tipOf(tiles[dataIndex - 1])).join('') }),
+  series: [{
+    type: 'treemap',
+    width: '100%', height: '100%', left: 0, top: 0,
+    roam: false, nodeClick: false, breadcrumb: { show: false },
+    itemStyle: { borderColor: theme.ground, borderWidth: 1, gapWidth: 1 },
+    label: { color: '#fff', fontFamily: theme.font, fontSize: 14, lineHeight: 20, align: 'center', position: 'inside' },
+    data: tiles.map(({ name, note, size, colour, to }) => ({ name: `${name}\n\n${note}`, value: size, itemStyle: { color: colour }, to })),
+  }],
+})
+
+const tipOf = (tile?: Tile) => tile ? tooltipMarkup(tile.name, [{ name: '', value: tile.note }]) : ''

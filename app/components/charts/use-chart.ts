@@ -1,0 +1,43 @@
+import type { EChartsOption } from 'echarts'
+import { init, use, type ECharts } from 'echarts/core'
+import { CanvasRenderer } from 'echarts/renderers'
+import { omit } from 'es-toolkit'
+import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
+
+use([CanvasRenderer])
+
+export type ChartOption = EChartsOption
+
+/** One component or a list of them, as the library takes both. */
+const listOf = <T>(components: T | T[] | undefined): T[] => components === undefined ? [] : [components].flat() as T[]
+
+/** The option without the zoom and the legend's choice that it begins with: those have become the user's. */
+const withoutView = (option: ChartOption): ChartOption => ({
+  ...option,
+  dataZoom: listOf(option.dataZoom).map(zoom => omit(zoom, ['start', 'end', 'startValue', 'endValue'])),
+  legend: listOf(option.legend).map(legend => omit(legend, ['selected'])),
+})
+
+/** Draws an option over the one before. What the user zoomed and switched off stays so; series that are gone leave. */
+export function draw(chart: Pick<ECharts, 'setOption'>, option: ChartOption, isFirst: boolean) {
+  const series = listOf(option.series).map((one, place) => ({ id: String(place), ...one }))
+  chart.setOption({ ...isFirst ? option : withoutView(option), series }, { replaceMerge: ['series'] })
+}
+
+/** Keeps a chart in an element for as long as its component lives: as large as the element, showing the option. */
+export function useChart(element: Ref<HTMLElement | null>, option: () => ChartOption | undefined, onReady: (chart: ECharts) => void) {
+  let chart: ECharts | undefined
+  const size = new ResizeObserver(() => chart?.resize())
+
+  onMounted(() => {
+    if (!element.value) return
+    const own = chart = init(element.value)
+    size.observe(element.value)
+    onReady(own)
+    watch(option, (now, before) => now ? draw(own, now, !before) : own.clear(), { immediate: true, flush: 'post' })
+  })
+  onBeforeUnmount(() => {
+    size.disconnect()
+    chart?.dispose()
+  })
+}

@@ -1,0 +1,28 @@
+import { boardPage } from '@/components/boards/board'
+import { bringsList, placeColumn } from '@/components/boards/ranking'
+import { sectorName, sectorPath, sectorsOf } from '@/components/boards/sectors'
+
+const changes = { change: 'change_percent', change_w: 'change_week_percent' } as const
+const titles = { change: '24H涨幅', change_w: '7D涨幅' }
+
+export default boardPage({
+  title: '概念涨幅排行榜',
+  headCode: 'maxconcept',
+  tabs: [{ value: 'change', text: '24小时' }, { value: 'change_w', text: '7天' }],
+  switches: true,
+  menus: [],
+  pathOf: sectorPath,
+  endpoint: 'rankingConcept',
+  params: (sort: keyof typeof changes) => ({ page: 1, per_page: 30, sort }),
+  accept: bringsList,
+  read: ({ list }) => sectorsOf(list),
+  columns: period => [
+    placeColumn,
+    sectorName,
+    { title: '领涨', width: 169, align: 'right', kind: 'leader', value: row => ({ name: row.best, change: row.best_percent }) },
+    { title: '领跌', width: 169, align: 'right', kind: 'leader', value: row => ({ name: row.worst, change: row.worst_percent }) },
+    { title: '上涨数/总数', width: 140, align: 'right', kind: 'text', value: row => `${row.rise_count}/${row.total_coin}` },
+    { title: '下跌数/总数', width: 140, align: 'right', kind: 'text', value: row => `${row.drop_count}/${row.total_coin}` },
+    { title: titles[period], width: 130, align: 'right', kind: 'change', value: row => row[changes[period]] },
+  ],
+})

@@ -1,0 +1,22 @@
+import { boardPage } from '@/components/boards/board'
+import { boardColumns as c, coinsOf, gainColumn } from '@/components/boards/coins'
+import { salePeriod } from '@/components/boards/texts'
+import { inUnit } from '@/components/coins/columns'
+import { isSuccess } from '@/core/request'
+
+export default boardPage({
+  title: '众筹收益排行榜',
+  headCode: 'maxico',
+  tabs: [{ value: 1, text: '收益' }, { value: 2, text: '破发' }],
+  endpoint: 'rankingIcorank',
+  params: sortfield => ({ sortfield, per_page: 30 }),
+  accept: isSuccess,
+  read: rows => coinsOf(rows.slice(0, 30)),
+  columns: () => [
+    c.place, c.name, c.price,
+    { title: inUnit('众筹均价'), width: 150, align: 'right', kind: 'amount', value: coin => coin.ico_price },
+    { title: '众筹总额', width: 134, align: 'right', kind: 'count', value: coin => coin.amout_cny },
+    { title: '众筹时间', width: 190, align: 'right', kind: 'text', value: coin => salePeriod(coin.begindate, coin.enddate) },
+    { ...gainColumn, value: coin => coin.changeRate_sinceico },
+  ],
+})

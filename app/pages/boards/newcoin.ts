@@ -1,0 +1,23 @@
+import { boardPage } from '@/components/boards/board'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/boards/coins'
+import { single } from '@/components/boards/ranking'
+import type { FreshCoin } from '@/core/replies'
+
+const coinRow = (row: FreshCoin) => ({
+  ...row, symbol: row.name, name: row.full_name, native_name: row.full_name_zh, volume: row.vol_usd, supply: row.circualing,
+})
+
+export default boardPage({
+  title: '新币上市',
+  headCode: 'newcoin',
+  tabs: single('最近30天上市新币'),
+  menus: ['basis', 'unit'],
+  endpoint: 'sideNewCoin',
+  params: () => ({ page: 1, pagesize: 100 }),
+  read: rows => coinsOf(rows.map(coinRow)),
+  columns: () => [
+    c.place, c.name, c.price, day.volume, c.change,
+    { title: '流通数量', width: 124, align: 'right', kind: 'count', value: coin => coin.supply },
+    { title: '上市时间', width: 124, align: 'right', kind: 'text', value: coin => coin.time },
+  ],
+})

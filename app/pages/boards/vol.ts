@@ -1,0 +1,29 @@
+import { boardPage } from '@/components/boards/board'
+import { searchBoxes } from '@/components/boards/boxes'
+import { dayColumns as day } from '@/components/boards/coins'
+import { exchangeName, exchangePath, exchangesOf } from '@/components/boards/exchanges'
+import { placeColumn, single } from '@/components/boards/ranking'
+import { inUnit } from '@/components/coins/columns'
+import { isSuccess } from '@/core/request'
+
+export default boardPage({
+  title: '交易所24H成交额排行',
+  headCode: 'exchangevol',
+  tabs: single('交易所24H成交额排行'),
+  boxes: searchBoxes,
+  pathOf: exchangePath,
+  endpoint: 'exchangeVolList',
+  params: () => ({ page: 1, pagesize: 30 }),
+  accept: isSuccess,
+  read: exchangesOf,
+  columns: () => [
+    placeColumn,
+    exchangeName,
+    { title: 'Tarvolin', width: 120, kind: 'grade', value: exchange => exchange.tarvolin ?? 0 },
+    { title: inUnit('资产'), width: 110, align: 'right', kind: 'amount', value: exchange => exchange.assets },
+    { title: '交易对(个)', width: 106, align: 'center', kind: 'text', value: exchange => String(exchange.pair_num) },
+    { title: '人气值', width: 125, align: 'right', kind: 'popularity', value: exchange => exchange.ratings || exchange.star || 0 },
+    { title: '24H涨跌', width: 126, align: 'right', kind: 'change', value: exchange => exchange.changerate },
+    day.volume,
+  ],
+})
