@@ -79,3 +79,9 @@ export const useDisplay = defineStore('display', () => {
     hotword: shallowRef(['BTC', 'ETH', 'eos']),
   }
 })
+
+/** A value in US dollars, in the currency that the user has chosen. */
+export function $formatDollarPrice(value: number): number {
+  const { unitList, indexUnit } = useDisplay()
+  return value * unitList[indexUnit][1]
+}

@@ -1,5 +1,5 @@
 export { beforeLoginPage, useAccount, type LoginRecord } from './account'
 export { useCompare } from './compare'
-export { titlesUnit, useDisplay } from './display'
+export { $formatDollarPrice, titlesUnit, useDisplay } from './display'
 export { useFrame, type PageError } from './frame'
 export { useSearch, type HotKey, type SearchItem } from './search'
