@@ -22,15 +22,4 @@ export const useSearch = defineStore('search', () => ({
   searchHistory: ref(''),
   searchList: shallowRef<SearchItem[]>([]),
   hotKeyList: shallowRef<HotKey[]>([]),
-  coinResult: shallowRef<SearchItem[]>([]),
-  exchangeResult: shallowRef<SearchItem[]>([]),
-  /** Row chosen with the keyboard, -1 for none. */
-  selectedItem: ref(-1),
-  /** Area of that row: 0 coins, 1 exchanges, 2 links. */
-  activeArea: ref(0),
-  selectHot: ref(-1),
-  showResult: ref(false),
-  showhot: ref(false),
-  /** The box has the focus. */
-  fource: ref(false),
 }))
