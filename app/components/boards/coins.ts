@@ -30,6 +30,12 @@ export const boardColumns = {
   },
 } satisfies Record<string, Column<Coin>>
 
+/** Symbol and name in one line. */
+export const labelColumn = {
+  title: '币种', width: 180, kind: 'name',
+  value: ({ code, symbol, name, logo }: BoardRow) => ({ to: coinPath(code), name: name ? `${symbol}-${name}` : symbol, logo }),
+} satisfies Column<BoardRow>
+
 /** The last 24 hours. */
 export const dayColumns = {
   volume: { title: inUnit('24H额'), width: 124, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },

@@ -1,0 +1,19 @@
+import { boardColumns as c, coinsOf, dayColumns as day, labelColumn } from '@/components/boards/coins'
+import { menuBoardPage } from '@/components/boards/menu-board'
+import { single } from '@/components/boards/ranking'
+import { isSuccess } from '@/core/request'
+
+export default menuBoardPage({
+  title: '上架交易所',
+  headCode: 'maxexchange',
+  tabs: single('上架交易所'),
+  endpoint: 'onShellList',
+  params: () => ({}),
+  accept: isSuccess,
+  read: rows => coinsOf(rows),
+  columns: () => [
+    c.place, labelColumn, c.price, day.volume,
+    { title: '上架交易所数量', width: 124, align: 'right', kind: 'text', value: coin => String(coin.plat_num) },
+    c.change,
+  ],
+})

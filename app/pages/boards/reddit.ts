@@ -1,0 +1,3 @@
+import { popularity } from './popularity'
+
+export default popularity('Reddit', 1)
