@@ -96,9 +96,10 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
     fallen > 0 && h('i', { class: 'fallen', style: partOf(fallen, risen + fallen) }, fallen),
   ]),
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name)]),
-  progress: stage => h('span', { class: `stage stage${Math.min(stage, 2)}` }, stages[Math.min(stage, 2)]),
+  progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
   trade: address => h(TradeLink, { dataList: address, noList: true }),
   text: text => text || '--',
+  own: content => content,
 }
 
 /** What a column shows of a row. */

@@ -1,3 +1,4 @@
+import type { VNodeChild } from 'vue'
 import type { ChangeBasis } from '@/core/change'
 import type { Numeric } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
@@ -75,11 +76,13 @@ export interface CellValues {
   riseFall: { risen: number, fallen: number }
   /** The exchange that brings a coin, marked when no other had it before. */
   platform: { name: string, isFirst?: boolean }
-  /** How far a sale is: 0 to come, 1 running, 2 ended. */
-  progress: number
+  /** How far a sale is: 0 to come, 1 running, 2 ended; missing when nobody knows. */
+  progress: number | undefined
   /** Where to trade, on the exchange's own page; empty for nowhere. */
   trade: string
   text: string
+  /** Elements that only one table has. */
+  own: VNodeChild
 }
 
 export type CellKind = keyof CellValues
