@@ -1,5 +1,6 @@
 import type { BoardReplies } from './board-replies'
 import type { Endpoint } from './endpoints'
+import type { NewCoinReplies } from './new-coin-replies'
 
 /** The envelope that the service puts around every answer. */
 export interface ApiReply<T> {
@@ -283,7 +284,7 @@ export interface LoginReply {
 }
 
 /** Endpoint → type of its reply's `data`. An endpoint that is missing here answers `unknown`. */
-export interface Replies extends BoardReplies {
+export interface Replies extends BoardReplies, NewCoinReplies {
   global: Partial<GlobalFigures>
   concepthot: HotConcept[]
   /** Records of unit code → units for one US dollar; a later record wins. */

@@ -36,10 +36,10 @@ interface Loaded<T> extends Load {
  * Every reactive value that `ask` reads before its first `await` is a choice: when it changes, `ask` runs again.
  * `read` makes the shown form out of the reply's data.
  */
-export function useReply<T>(ask: (call: Call, signal: AbortSignal) => Answer<T>, options?: ReplyOptions): Loaded<T>
 export function useReply<T, R>(
   ask: (call: Call, signal: AbortSignal) => Answer<T>, options: ReplyOptions & { read: (data: T, reply: ApiReply<T>) => R },
 ): Loaded<R>
+export function useReply<T>(ask: (call: Call, signal: AbortSignal) => Answer<T>, options?: ReplyOptions): Loaded<T>
 export function useReply<T, R>(
   ask: (call: Call, signal: AbortSignal) => Answer<T>,
   { read, interval = 0, accept }: ReplyOptions & { read?: (data: T, reply: ApiReply<T>) => R } = {},

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
-import type { Replies } from '@/core/replies'
+import type { ConceptCoin, FreshCoin, Mover, Replies, VolumeRow } from '@/core/replies'
 
 /** In place of the page: why it can't be shown. */
 export interface PageError {
@@ -8,7 +8,7 @@ export interface PageError {
   message: string
 }
 
-const emptyList = () => shallowRef<readonly unknown[]>([])
+const emptyList = <T = unknown>() => shallowRef<readonly T[]>([])
 
 /** What stands around the page, and the lists that side boxes show at once when they come back. */
 export const useFrame = defineStore('frame', () => ({
@@ -25,17 +25,16 @@ export const useFrame = defineStore('frame', () => ({
   showLoding: ref(true),
   pageError: shallowRef<PageError | null>(null),
 
-  sideUpdown: shallowRef<Readonly<Record<`${'rise' | 'drop'}List${1 | 2 | 3}`, readonly unknown[]>>>({
-    riseList1: [], riseList2: [], riseList3: [], dropList1: [], dropList2: [], dropList3: [],
-  }),
-  sideNewCoin: emptyList(),
+  sideUpdown: emptyList<Mover>(),
+  sideNewCoin: emptyList<FreshCoin>(),
   calendarQuotes: emptyList(),
-  sideVolList: emptyList(),
+  sideVolList: emptyList<VolumeRow>(),
   sideChangeHandList: emptyList(),
   sideAddList: emptyList(),
   sideReduceList: emptyList(),
-  sideConcept: emptyList(),
-  sideConceptMarket: shallowRef<readonly (readonly unknown[])[]>([[], [], [], [], [], []]),
+  sideConcept: emptyList<{ code: string, name: string }>(),
+  /** Code of a sector → its coins. */
+  sideConceptMarket: shallowRef<Readonly<Record<string, readonly ConceptCoin[]>>>({}),
   speedLimit: ref(0),
   speedsetInterval: ref(0),
 }))

@@ -42,7 +42,8 @@ function newsList(params: Params, { now }: Context): NewsItem[] {
 }
 
 function communityRow(item: NewsItem, context: Context) {
-  const avatar = `${context.origin}/static/avatar/${item.author || 'M'}.svg`
+  // without a scheme, because readers ask for the safe one wherever an address names the other
+  const avatar = `${context.origin.replace(/^http:/, '')}/static/avatar/${item.author || 'M'}.svg`
   return { ...newsRow(item, context), art_id: item.id, head_image: avatar, head_img: avatar }
 }
 

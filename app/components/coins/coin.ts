@@ -1,32 +1,38 @@
 import type { Move } from '@/components/table/column'
 import type { ChangeBasis } from '@/core/change'
-import type { CoinRankRow } from '@/core/replies'
+import type { CoinRankRow, ConceptCoinRow } from '@/core/replies'
+
+/** What has a live price, in US dollars. */
+export interface Priced {
+  price: number
+  /** Direction of the price's last live move. */
+  move: Move
+  /** Change of the price in per cent, by the moment from which it counts. */
+  changes: Readonly<Record<ChangeBasis, number>>
+}
 
 /** A coin as every list shows it; amounts in US dollars. */
-export interface Coin {
+export interface Coin extends Priced {
   code: string
   symbol: string
   fullname: string
   logo: string
   /** Place in its list. */
   place: number
-  price: number
-  /** Direction of the price's last live move. */
-  move: Move
   marketValue: number
   volume: number
   supply: number
+
+  // what not every list knows
   /** Share of the supply that changed hands in 24 hours, in per cent. */
-  turnover: number
-  /** Change of the price in per cent, by the moment from which it counts. */
-  changes: Readonly<Record<ChangeBasis, number>>
+  turnover?: number
   /** Prices of the last seven days. */
-  week: readonly number[]
-  mineable: boolean
+  week?: readonly number[]
+  mineable?: boolean
   /** Came out of another coin. */
-  forked: boolean
+  forked?: boolean
   /** Leads its sector. */
-  leads: boolean
+  leads?: boolean
   tag?: string
 }
 
@@ -34,6 +40,17 @@ export const coinPath = (code: string) => `/currencies/${encodeURIComponent(code
 
 /** Prices that the service joins by ",". */
 export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number) : []
+
+/** The changes of 24 hours, since midnight UTC+8 and since midnight UTC; one that is missing counts as none. */
+export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] =>
+  ({ '24H': day || 0, 'UTC8': utc8 || 0, 'UTC0': utc0 || 0 })
+
+/** A row with a new price and the change since `basis`; the same one when neither is new. */
+export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
+  const move = Math.sign(price - row.price)
+  if (!move && change === row.changes[basis]) return row
+  return { ...row, price, move: move || row.move, changes: { ...row.changes, [basis]: change } }
+}
 
 export function coinOfRanking(row: CoinRankRow): Coin {
   return {
@@ -48,10 +65,33 @@ export function coinOfRanking(row: CoinRankRow): Coin {
     volume: row.vol_usd,
     supply: row.supply,
     turnover: row.turnoverrate,
-    changes: { '24H': row.change_percent || 0, 'UTC8': row.changerate_utc8 || 0, 'UTC0': row.changerate_utc || 0 },
+    changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
     week: pricesOf(row.kline_data),
     mineable: row.ismineable === 1,
     forked: row.isifo === 1,
     leads: Boolean(row.istap),
+  }
+}
+
+/** A coin in the list of a sector, from 0. */
+export function coinOfConcept(row: ConceptCoinRow, place: number): Coin {
+  return {
+    code: row.code,
+    symbol: row.symbol,
+    fullname: row.name,
+    logo: row.logo,
+    place: place + 1,
+    price: row.current_price,
+    move: 0,
+    marketValue: row.market_value,
+    volume: row.volum_24h,
+    supply: row.supply,
+    turnover: row.turnoverrate,
+    changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
+    week: pricesOf(row.kLine_week),
+    mineable: row.ismineable === 1,
+    forked: row.isifo === 1,
+    leads: Boolean(row.istap),
+    tag: row.codetag,
   }
 }

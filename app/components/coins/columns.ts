@@ -1,6 +1,6 @@
 import { changeBases } from '@/core/change'
 import type { Column, View } from '@/components/table/column'
-import { coinPath, type Coin } from './coin'
+import { coinPath, type Coin, type Priced } from './coin'
 
 const LEADER = '龙头币种是指在某一时期内引领板块热度和市场关注的币种，具有影响和号召力，其涨跌通常对其他同板块币种的涨跌起引导和示范作用。'
 
@@ -12,8 +12,20 @@ const tagsOf = ({ leads, tag }: Coin) => [
   ...tag ? [{ text: tag, tip: tag }] : [],
 ]
 
+/** What holds for everything that has a live price. */
+export const priceColumns = {
+  livePrice: {
+    title: inUnit('全球指数'), width: 115, align: 'right', kind: 'price', value: row => row, sort: row => row.price,
+  },
+  change: {
+    title: ({ basis }) => changeBases[basis][2], width: 100, align: 'right', kind: 'change',
+    value: (row, { basis }) => row.changes[basis], sort: (row, { basis }) => row.changes[basis],
+  },
+} satisfies Record<string, Column<Priced>>
+
 /** What a list can say of a coin. A page takes the columns that it shows, in its order. */
 export const coinColumns = {
+  ...priceColumns,
   place: { title: '#', width: 45, kind: 'place', value: coin => coin.place, sort: coin => coin.place },
   name: {
     title: '币种', width: 112, kind: 'name',
@@ -27,9 +39,6 @@ export const coinColumns = {
     title: inUnit('全球指数'), width: 115, align: 'right', kind: 'movingAmount',
     value: coin => coin.price, sort: coin => coin.price,
   },
-  livePrice: {
-    title: inUnit('全球指数'), width: 115, align: 'right', kind: 'price', value: coin => coin, sort: coin => coin.price,
-  },
   volume: {
     title: inUnit('24H额'), width: 100, align: 'right', kind: 'movingAmount',
     value: coin => coin.volume, sort: coin => coin.volume,
@@ -38,12 +47,8 @@ export const coinColumns = {
   turnover: {
     title: '24H换手', width: 90, align: 'right', kind: 'rate', value: coin => coin.turnover, sort: coin => coin.turnover || null,
   },
-  change: {
-    title: ({ basis }) => changeBases[basis][2], width: 100, align: 'right', kind: 'change',
-    value: (coin, { basis }) => coin.changes[basis], sort: (coin, { basis }) => coin.changes[basis],
-  },
   week: {
     title: '7天指数趋势', width: 90, align: 'right', kind: 'sparkline',
-    value: (coin, { basis }) => ({ prices: coin.week, change: coin.changes[basis] }),
+    value: (coin, { basis }) => ({ prices: coin.week ?? [], change: coin.changes[basis] }),
   },
 } satisfies Record<string, Column<Coin>>

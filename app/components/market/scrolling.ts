@@ -1,4 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
+import { useFrame } from '@/store'
 
 const PIN_FROM = 300
 const STILL_AFTER = 500
@@ -24,4 +25,11 @@ export function useScrolling() {
   })
 
   return { isScrolling, isPinned }
+}
+
+/** Whether live prices stand still: while the page scrolls, and while the flash news are refreshed. */
+export function useStillness(): () => boolean {
+  const { isScrolling } = useScrolling()
+  const frame = useFrame()
+  return () => isScrolling.value || frame.newsRefreshing
 }

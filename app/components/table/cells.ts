@@ -50,7 +50,7 @@ const tag = ({ text, tip, hasMore }: Tag) => h(HoverTip, { class: 'tag', title: 
 })
 
 const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameValue) => link(to, { class: 'table-name', title }, [
-  logo && h('img', { class: 'coinLogo', src: $transImg(logo), alt: '', loading: 'lazy' }),
+  logo && h('img', { class: 'coinLogo', loading: 'lazy', src: $transImg(logo), alt: '' }),
   h('span', [h('b', name), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 

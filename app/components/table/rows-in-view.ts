@@ -1,6 +1,6 @@
 import { onScopeDispose, shallowRef, watch, type Ref } from 'vue'
 
-/** Keys of the rows on screen, of a table body whose rows carry theirs as `data-key`. */
+/** Keys of the rows on screen, of a table body whose rows carry theirs as `data-key`. The others are marked as away. */
 export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string) {
   const inView = shallowRef<ReadonlySet<string>>(new Set())
   const seen = new Set<string>()
@@ -8,6 +8,7 @@ export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string)
   const observer = new IntersectionObserver((reports) => {
     for (const { target, isIntersecting } of reports) {
       const key = (target as HTMLElement).dataset.key ?? ''
+      target.toggleAttribute('data-away', !isIntersecting)
       if (isIntersecting) seen.add(key)
       else seen.delete(key)
     }

@@ -1,0 +1,69 @@
+import { changesOf, coinPath, type Priced } from '@/components/coins/coin'
+import { inUnit, priceColumns } from '@/components/coins/columns'
+import type { Column } from '@/components/table/column'
+import { $getPairsType } from '@/core/pairs'
+import type { FuturesContractRow } from '@/core/replies'
+
+/** A futures contract; amounts in US dollars unless told. */
+export interface Contract extends Priced {
+  id: string
+  place: number
+  /** Code of its coin. */
+  code: string
+  name: string
+  title: string
+  logo: string
+  /** Exchange and kind: 币安 永续. */
+  note: string
+  /** The exchange's own price, in the currency that the contract is priced in. */
+  ownPrice: number
+  volume: number
+  /** What changed hands in a day, in coins. */
+  amount: number
+  high: number
+  low: number
+  hasKline: boolean
+}
+
+export const contractOf = (row: FuturesContractRow, place: number): Contract => ({
+  id: row.tickerid,
+  place,
+  code: row.code,
+  name: `${row.symbol}/${row.market}`,
+  title: row.title,
+  logo: row.logo,
+  note: `${row.platform_name_cn} ${$getPairsType(row.org_tickerid)}`,
+  price: row.price,
+  move: 0,
+  ownPrice: row.last,
+  changes: changesOf(row.percent_change, row.changerate_utc8, row.changerate_utc),
+  volume: row.volume,
+  amount: row.amount,
+  high: row.high,
+  low: row.low,
+  hasKline: Boolean(row.show_kline),
+})
+
+export const klinePath = ({ id, hasKline }: Contract) => hasKline ? `/kline/${encodeURIComponent(id)}` : undefined
+
+const figure = (title: string, width: number, value: (contract: Contract) => number) =>
+  ({ title: inUnit(title), width, align: 'right', kind: 'movingAmount', value, sort: value }) as const
+
+export const contractColumns: Column<Contract>[] = [
+  { title: '#', width: 45, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
+  {
+    title: '名称', width: 126, kind: 'name',
+    value: ({ code, ...contract }) => ({ ...contract, to: coinPath(code) }),
+  },
+  { ...priceColumns.livePrice, title: inUnit('最新价'), width: 110 },
+  { ...figure('平台价', 90, contract => contract.ownPrice), title: '平台价', unit: 'local' },
+  { ...priceColumns.change, width: 90 },
+  figure('24H额', 90, contract => contract.volume),
+  { ...figure('24H量', 83, contract => contract.amount), title: '24H量', unit: 'local', kind: 'amount' },
+  figure('24H高', 100, contract => contract.high),
+  figure('24H低', 95, contract => contract.low),
+  {
+    title: 'K线', width: 45, align: 'center', kind: 'icon',
+    value: contract => ({ to: klinePath(contract), icon: 'candle-stick-solid', label: 'K线' }),
+  },
+]
