@@ -32,7 +32,8 @@ export const single = (text: string) => [{ value: 0, text }] as const
 /** Accepts whatever brings a list, whatever its code. */
 export const bringsList = ({ data }: ApiReply<unknown>) => typeof data === 'object' && data !== null && 'list' in data
 
-const isFullSuccess = ({ code }: ApiReply<unknown>) => code === 200
+/** Accepts the number 200 alone. */
+export const isFullSuccess = ({ code }: ApiReply<unknown>) => code === 200
 
 /** A ranking as it stands for the chosen tab. */
 export function useRanking<Tab extends string | number, Source extends Endpoint, Row extends Ranked>(

@@ -1,0 +1,54 @@
+import { palette } from '@/components/charts/theme'
+import type { Slice } from '@/components/charts/ring'
+import type { Tile } from '@/components/charts/treemap'
+import { sectorPath } from '@/components/boards/sectors'
+import type { Replies } from '@/core/replies'
+
+type Sector = Pick<Replies['conceptList'][number], 'id' | 'name' | 'change_percent'>
+
+/** What the service files under no sector. */
+const OTHERS = '其它'
+const TILES = 20
+
+/** From which change on (in per cent, either way) a tile has its colours: risen, fallen. */
+const colours: readonly [from: number, risen: string, fallen: string][] = [
+  [50, '#076730', '#B62710'],
+  [30, '#0E783B', '#C8341B'],
+  [10, '#148142', '#D6432A'],
+  [5, '#1E9651', '#DE563F'],
+  [0, '#26AE60', '#E56651'],
+]
+const STILL = '#8A9198'
+
+function colourOf(change: number): string {
+  if (!change) return STILL
+  const [, risen, fallen] = colours.find(([from]) => Math.abs(change) >= from) ?? [0, STILL, STILL]
+  return change > 0 ? risen : fallen
+}
+
+const moved = ({ change_percent }: Sector) => Math.abs(change_percent || 0)
+
+/** The sectors that moved most, the most first. Of equals the first ones are a hair larger, so that each tile keeps its place. */
+export function tilesOf(sectors: readonly Sector[]): Tile[] {
+  const sorted = sectors.toSorted((one, other) => moved(other) - moved(one))
+  return sorted.slice(0, TILES).map((sector, at) => {
+    const { id, name, change_percent: change } = sector
+    const next = sorted[at + 1]
+    return {
+      name,
+      note: `${change > 0 ? '+' : ''}${change || 0}%`,
+      size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
+      colour: colourOf(change),
+      to: id === OTHERS ? '/' : sectorPath(id),
+    }
+  })
+}
+
+/** The largest shares by name, and what is left of the whole. */
+export function slicesOf(shares: Replies['conceptVolchar']): Slice[] {
+  const largest = shares.slice(0, palette.length - 1)
+  const rest = 100 - largest.reduce((sum, { percent }) => sum + percent, 0)
+  return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number(percent.toFixed(2)), colour: palette[at] ?? STILL,
+  }))
+}
