@@ -17,7 +17,7 @@ function useEnter(form: FormRef) {
   function press({ key, target }: KeyboardEvent) {
     if (key !== 'Enter' || (target instanceof Element && target.closest('a, button, input, select, textarea'))) return
     const button: HTMLButtonElement | null | undefined = form.value?.$el.querySelector('[type=submit]')
-    if (!button?.closest('[inert]')) button?.click()
+    if (button?.isConnected && !button.closest('[inert]')) button.click()
   }
   onMounted(() => window.addEventListener('keydown', press))
   onBeforeUnmount(() => window.removeEventListener('keydown', press))

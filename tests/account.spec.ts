@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const dialog = (page: Page) => page.getByRole('dialog')
+const face = (page: Page) => page.getByRole('img', { name: '演示用户' })
+
+async function openLogin(page: Page, way = '邮箱') {
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await dialog(page).getByRole('tab', { name: way }).click()
+}
+
+async function logIn(page: Page, password = 'Demo-1234') {
+  await page.getByPlaceholder('请输入密码').fill(password)
+  await page.keyboard.press('Enter')
+}
+
+async function logOut(page: Page) {
+  await face(page).hover()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(page.getByRole('button', { name: '注册', exact: true })).toBeVisible()
+}
+
+test('login by e-mail: refused in the words of the service, then kept over a restart, then ended', async ({ page }) => {
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  await logIn(page, 'wrong-password')
+  await expect(page.getByText('账号或密码错误')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入邮箱')).toHaveValue('demo@example.com')
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('wrong-password')
+
+  await logIn(page)
+  await expect(face(page)).toBeVisible()
+  await expect(dialog(page)).toBeHidden()
+  await page.reload()
+  await logOut(page)
+
+  await openLogin(page)
+  await expect(page.getByPlaceholder('请输入邮箱')).toHaveValue('demo@example.com')
+})
+
+test('login by phone, for which the number has to exist in its country', async ({ page }) => {
+  await openLogin(page, '手机号')
+  const number = page.getByPlaceholder('请输入手机号')
+  await number.fill('13800138000')
+  await page.getByLabel('国家和地区代码').selectOption('美国(1)')
+  await logIn(page)
+  await expect(page.getByText('手机号码格式不正确')).toBeVisible()
+
+  await page.getByLabel('国家和地区代码').selectOption('中国(86)')
+  await logIn(page)
+  await logOut(page)
+})
+
+test('registration: a code for the address, and no second one for 59 seconds', async ({ page }) => {
+  const name = `trader-${Date.now()}`
+  await page.clock.install()
+  await page.getByRole('button', { name: '注册', exact: true }).click()
+  await page.getByPlaceholder('请输入邮箱').fill(name)
+  await page.getByRole('option', { name: `${name}@qq.com` }).click()
+  const sender = page.getByRole('button', { name: '发送验证码' })
+  await sender.click()
+  await expect(sender).toHaveText(/\(59\)/)
+  await expect(sender).toBeDisabled()
+  await page.clock.runFor(58_000)
+  await expect(sender).toHaveText(/\(1\)/)
+  await page.clock.runFor(1000)
+  await expect(sender).toBeEnabled()
+
+  await page.getByPlaceholder('请输入验证码').fill('000000')
+  await page.getByPlaceholder('请输入密码').fill('Trader-1')
+  await page.getByPlaceholder('请再次输入密码').fill('Trader-2')
+  const register = dialog(page).getByRole('button', { name: '注册' })
+  await register.click()
+  await expect(page.getByText('两次密码不一致')).toBeVisible()
+  await page.getByPlaceholder('请再次输入密码').fill('Trader-1')
+  await register.click()
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await register.click()
+  await expect(page.getByRole('img', { name })).toBeVisible()
+})
+
+test('without an answer the form says so and can be sent again', async ({ page, misbehave }) => {
+  await misbehave({ match: 'v2/account/login', mode: 'status', value: 502, times: 1 })
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  await logIn(page)
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(face(page)).toBeVisible()
+})
+
+const recoveries = [
+  { way: '邮箱', address: 'demo@example.com', action: '确定', success: '账号密码重置成功，马上去登录' },
+  { way: '手机号', address: '13800138000', action: '修改密码', success: '密码修改成功' },
+]
+for (const { way, address, action, success } of recoveries) {
+  test(`a forgotten password is replaced by way of ${way}`, async ({ page }) => {
+    await openLogin(page, way)
+    await page.getByRole('link', { name: '忘记密码' }).click()
+    await expect(dialog(page)).toBeHidden()
+    await page.getByPlaceholder(`请输入${way}`, { exact: true }).fill(address)
+    await page.getByRole('button', { name: '发送验证码' }).click()
+    await expect(page.getByRole('button', { name: '发送验证码' })).toHaveText(/\(\d+\)/)
+    await page.getByLabel('验证码', { exact: true }).fill('123456')
+    await page.getByLabel('新密码').fill('Demo-1234')
+    await page.getByLabel('确认密码').fill('Demo-1234')
+    await page.getByRole('button', { name: action }).click()
+    await expect(page.getByText(success)).toBeVisible()
+  })
+}
+
+test('a sign-in that is confirmed in the browser completes here', async ({ page, context }) => {
+  await openLogin(page)
+  const opened = context.waitForEvent('page')
+  await dialog(page).getByRole('button', { name: 'Google登录' }).click()
+  const browser = await opened
+  await browser.getByRole('button', { name: '同意并登录' }).click()
+  await expect(face(page)).toBeVisible()
+  await expect(dialog(page)).toBeHidden()
+})
+
+test('a login needs a passed captcha', async ({ page }) => {
+  // an operator's site key, in place before the page's code reads the settings
+  await page.addInitScript(() => document.addEventListener('readystatechange', () => {
+    const settings = document.getElementById('settings')
+    if (settings) settings.textContent = JSON.stringify({ ...JSON.parse(settings.textContent), captchaSiteKey: 'key' })
+  }, { once: true }))
+  await page.reload()
+  let logins = 0
+  page.on('request', request => request.url().includes('account/login') && logins++)
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+
+  await page.route('https://js.hcaptcha.com/**', route => route.abort())
+  await logIn(page)
+  await expect(page.getByText('网络错误')).toBeVisible()
+
+  await page.route('https://js.hcaptcha.com/**', route => route.fulfill({
+    contentType: 'text/javascript',
+    body: `const challenges = [Promise.reject('challenge-closed'), 'forged', 'stand-in']
+      window.hcaptcha = { render: () => 'id', remove() {}, execute: async () => ({ response: await challenges.shift() }) }
+      captchaLoaded()`,
+  }))
+  const closed = page.waitForEvent('console', message => message.text().includes('challenge-closed'))
+  await page.keyboard.press('Enter')
+  await closed
+  expect(logins).toBe(0)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('人机验证未通过，请重试')).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(face(page)).toBeVisible()
+})
