@@ -8,22 +8,34 @@ const builds = {
   async programs() {
     const { build } = await import('esbuild')
     const commands = readdirSync('scripts').filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'))
-    await build({
+    /** @type {import('esbuild').BuildOptions} */
+    const common = {
       bundle: true,
       platform: 'node',
       target: 'node20',
-      format: 'esm',
       outdir: 'dist/shell',
-      entryPoints: commands.map(file => `scripts/${file}`),
       entryNames: '[name]',
-      chunkNames: '[name]-[hash]',
-      splitting: true,
       sourcemap: 'linked',
       logLevel: 'warning',
       external: ['electron', 'vite', '@playwright/test'],
-      // packages in the older module format look for these
-      banner: { js: 'import { createRequire as makeRequire } from "node:module"; const require = makeRequire(import.meta.url);' },
-    })
+    }
+    await Promise.all([
+      build({
+        ...common,
+        entryPoints: ['shell/electron.ts', ...commands.map(file => `scripts/${file}`)],
+        format: 'esm',
+        splitting: true,
+        chunkNames: '[name]-[hash]',
+        // packages in the older module format look for these
+        banner: { js: 'import { createRequire as makeRequire } from "node:module"; const require = makeRequire(import.meta.url);' },
+      }),
+      build({
+        ...common,
+        entryPoints: ['shell/preload.ts', 'shell/preload-chromium.ts'],
+        format: 'iife',
+        outExtension: { '.js': '.cjs' },
+      }),
+    ])
   },
 
   async page() {

@@ -4,12 +4,14 @@ import { createServer } from 'node:net'
 /** The stand-in service takes its port and the five after it. */
 const SERVICE_PORTS = 6
 
-/** A port for the page server and one for the stand-in service that nobody uses. */
+/** Ports that nobody uses: for the page server, for the stand-in service, and for remote control of a browser. */
 export async function findFreePorts() {
   for (;;) {
     // below the range from which systems give ports to outgoing connections
     const page = 10_000 + Math.floor(Math.random() * 20_000)
-    if (await areFree(page, 1 + SERVICE_PORTS)) return { page, service: page + 1 }
+    const service = page + 1
+    const debug = service + SERVICE_PORTS
+    if (await areFree(page, debug - page + 1)) return { page, service, debug }
   }
 }
 

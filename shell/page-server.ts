@@ -1,10 +1,10 @@
 import { once } from 'node:events'
 import { readFile } from 'node:fs/promises'
 import { createServer, type ServerResponse } from 'node:http'
-import { connect } from 'node:net'
 import { fileURLToPath } from 'node:url'
 import sirv from 'sirv'
 import type { PageSettings } from '../settings'
+import { isListening } from './is-listening'
 import { UserError } from './user-error'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
@@ -15,11 +15,11 @@ export function fillSettings(html: string, settings: PageSettings) {
   return html.replace('<!--settings-->', () => `<script type="application/json" id="settings">${json}</script>`)
 }
 
-/** Serves the page's files, and its document under every other path. */
-export async function startPageServer(port: number, settings: PageSettings, mayShow: Promise<unknown> = Promise.resolve()) {
+/** Serves the page's files, and its document under every other path, as soon as it may show. */
+export async function startPageServer(port: number, settings: PageSettings, mayShow: () => Promise<unknown> = async () => {}) {
   const sendDocument = async (response: ServerResponse) => {
     const html = fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings)
-    await mayShow
+    await mayShow()
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(html)
   }
   const sendFile = sirv(bundle, {
@@ -35,23 +35,11 @@ export async function startPageServer(port: number, settings: PageSettings, mayS
     else sendFile(request, response, () => void sendDocument(response))
   })
 
-  if (await isTaken(port)) throw portTaken(port)
+  // some systems let two programs listen on one port, each for other addresses: the page could then be the other's
+  if (await isListening({ port, host: 'localhost' })) throw portTaken(port)
   await once(server.listen(port), 'listening')
   return server
 }
 
 export const portTaken = (port: number) =>
   new UserError(`Port ${port} is in use by another program. End that program, then start again.`)
-
-/** Some systems let two programs listen on one port, each for other addresses; the page could then be the other's. */
-async function isTaken(port: number) {
-  const socket = connect(port, 'localhost')
-  try {
-    await once(socket, 'connect')
-    return true
-  } catch {
-    return false
-  } finally {
-    socket.destroy()
-  }
-}

@@ -1,0 +1,18 @@
+import { defineConfig } from '@playwright/test'
+import { ensureChromium } from './shell/host/find-chromium'
+
+export default defineConfig({
+  testDir: 'tests',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  // other programs may keep the machine busy
+  expect: { timeout: 10_000 },
+  reporter: process.env.CI ? 'dot' : 'list',
+  use: {
+    viewport: { width: 1366, height: 780 },
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    launchOptions: { executablePath: ensureChromium() },
+    screenshot: 'only-on-failure',
+  },
+})

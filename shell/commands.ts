@@ -1,0 +1,34 @@
+import type { ShellBridge } from './bridge'
+import type { Host } from './host'
+import type { MainWindow } from './main-window'
+import { isWebAddress } from './navigation'
+import { findProxyFault, isProxySettings } from './proxy'
+import { SettingsFile } from './settings-file'
+import type { Updates } from './updates'
+
+export type CommandName = Exclude<keyof ShellBridge, 'on'>
+
+/** What the page can ask for. What it sends along is looked at here. */
+export function createCommands(host: Host, window: MainWindow, updates: Updates): Record<CommandName, (argument: unknown) => unknown> {
+  const settingsStore = new SettingsFile(host)
+  return {
+    minimize: () => window.currentWindow?.minimize(),
+    maximize: () => window.currentWindow?.toggleMaximized(),
+    closeWindow: () => window.currentWindow?.close(),
+    async setProxy(proxy) {
+      if (!isProxySettings(proxy)) return '代理设置无效'
+      return findProxyFault(proxy) ?? host.setProxy(proxy)
+    },
+    removeProxy: () => host.setProxy(),
+    readProxyPassword: () => settingsStore.readProxyPassword(),
+    saveProxyPassword: password => settingsStore.saveProxyPassword(String(password)),
+    checkForUpdate: () => updates.check(),
+    confirmUpdate: () => updates.confirm(),
+    setConfig(config) {
+      window.log('保存域名配置')
+      return settingsStore.setConfig(config)
+    },
+    version: () => host.version,
+    openAddress: address => isWebAddress(address) && host.openAddress(address),
+  }
+}

@@ -1,0 +1,99 @@
+import { spawn } from 'node:child_process'
+import { mkdirSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { productName, version } from '../../package.json'
+import type { ProxySettings } from '../bridge'
+import type { Host, UpdateListener, WindowOptions } from '../host'
+import { ChromiumWindow, type BrowserOptions } from './chromium-window'
+import { FeedUpdater } from './feed-updater'
+import { ensureChromium } from './find-chromium'
+import { takeInstanceLock } from './instance-lock'
+
+/** How systems open an address in the user's browser; those without an entry have `xdg-open`. */
+const openers: Partial<Record<NodeJS.Platform, string[]>> = {
+  darwin: ['open'],
+  win32: ['rundll32', 'url.dll,FileProtocolHandler'],
+}
+
+const hasNoDisplay = process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY
+
+/** Runs the client in an installed Chromium: where Electron can't be had, and in tests. */
+export class ChromiumHost implements Host {
+  readonly name = productName
+  readonly version = version
+  readonly folder = resolve(process.env.PROFILE || '.profile')
+  readonly isHeadless = hasNoDisplay || Boolean(process.env.HEADLESS)
+
+  private window: ChromiumWindow | undefined
+  private readonly browser: BrowserOptions = {
+    program: ensureChromium(),
+    profile: join(this.folder, 'browser'),
+    isHeadless: this.isHeadless,
+    requestOrigin: '',
+    proxy: undefined,
+    onDeveloperShortcut: () => {},
+  }
+
+  takeInstanceLock(onSecondLaunch: () => void) {
+    mkdirSync(this.folder, { recursive: true })
+    return takeInstanceLock(this.folder, onSecondLaunch)
+  }
+
+  async openWindow(options: WindowOptions) {
+    return this.window = new ChromiumWindow(this.browser, options)
+  }
+
+  async isConnected() {
+    await this.window?.isConnected
+  }
+
+  onDeveloperShortcut(listener: () => void) {
+    this.browser.onDeveloperShortcut = listener
+  }
+
+  setRequestOrigin(origin: string) {
+    this.browser.requestOrigin = origin
+  }
+
+  /** Chromium takes a proxy only when it starts. */
+  async setProxy(proxy?: ProxySettings) {
+    if (!proxy && !this.browser.proxy) return
+    this.browser.proxy = proxy
+    await this.window?.reopen()
+  }
+
+  /** A browser has its own editing keys, and no menu in an application window. */
+  setMenu() {}
+
+  onErrorBox(listener: (text: string) => void) {
+    process.on('uncaughtException', (error) => {
+      console.error(error)
+      listener(error.message)
+    })
+  }
+
+  openAddress(address: string) {
+    const [program = 'xdg-open', ...options] = openers[process.platform] ?? []
+    spawn(program, [...options, address], { stdio: 'ignore', detached: true })
+      .on('error', () => console.log(`Open ${address}`))
+      .unref()
+  }
+
+  /** Not every system has a protected storage that a program can reach from here. */
+  protect() {
+    return undefined
+  }
+
+  reveal() {
+    return undefined
+  }
+
+  async createUpdater(feed: string, listener: UpdateListener) {
+    return new FeedUpdater(feed, this.version, listener, () => void this.window?.reopen('/'))
+  }
+
+  quit() {
+    if (this.window) this.window.close()
+    else process.exit()
+  }
+}

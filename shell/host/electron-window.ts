@@ -1,0 +1,82 @@
+import { fileURLToPath } from 'node:url'
+import { BrowserWindow } from 'electron'
+import type { ShellMessages } from '../bridge'
+import type { HostWindow, WindowOptions } from '../host'
+
+/** A frameless window: the page draws the title bar. */
+export class ElectronWindow implements HostWindow {
+  private readonly window: BrowserWindow
+
+  constructor({ width, height, minWidth, minHeight, origin, redirect, onCall }: WindowOptions) {
+    this.window = new BrowserWindow({
+      width,
+      height,
+      minWidth,
+      minHeight,
+      frame: false,
+      vibrancy: 'under-window',
+      show: false,
+      webPreferences: {
+        preload: fileURLToPath(new URL('preload.cjs', import.meta.url)),
+        sandbox: true,
+        contextIsolation: true,
+        webSecurity: false,
+      },
+    })
+    this.window.once('ready-to-show', () => this.window.show())
+    this.window.webContents.ipc.handle('call', ({ senderFrame }, name: string, argument: unknown) =>
+      senderFrame?.origin === origin ? onCall(name, argument) : undefined)
+    this.keepOnOrigin(redirect)
+  }
+
+  load(address: string) {
+    return this.window.loadURL(address)
+  }
+
+  minimize() {
+    if (this.isOpen()) this.window.minimize()
+  }
+
+  toggleMaximized() {
+    if (!this.isOpen()) return
+    if (this.window.isMaximized()) this.window.unmaximize()
+    else this.window.maximize()
+  }
+
+  show() {
+    if (!this.isOpen()) return
+    if (this.window.isMinimized()) this.window.restore()
+    this.window.focus()
+  }
+
+  close() {
+    if (this.isOpen()) this.window.close()
+  }
+
+  toggleDeveloperTools() {
+    BrowserWindow.getFocusedWindow()?.webContents.toggleDevTools()
+  }
+
+  send<Name extends keyof ShellMessages>(name: Name, payload: ShellMessages[Name]) {
+    if (this.isOpen()) this.window.webContents.send(name, payload)
+  }
+
+  private isOpen() {
+    return !this.window.isDestroyed()
+  }
+
+  private keepOnOrigin(redirect: WindowOptions['redirect']) {
+    const { webContents } = this.window
+    webContents.on('will-navigate', (event) => {
+      const target = redirect(event.url)
+      if (target === event.url) return
+      event.preventDefault()
+      if (target) void this.load(target)
+    })
+    webContents.setWindowOpenHandler(({ url }) => {
+      const target = redirect(url)
+      if (target) void this.load(target)
+      return { action: 'deny' }
+    })
+  }
+}

@@ -1,0 +1,110 @@
+import { join, normalize } from 'node:path'
+import { fileURLToPath, pathToFileURL } from 'node:url'
+import { app, dialog, globalShortcut, Menu, net, protocol, safeStorage, session, shell } from 'electron'
+import type { ProxySettings } from '../bridge'
+import type { Host, MenuItem, UpdateListener, Updater, WindowOptions } from '../host'
+import { proxyRule } from '../proxy'
+import { ElectronWindow } from './electron-window'
+import { FeedUpdater } from './feed-updater'
+
+const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
+
+/** Runs the client on Electron, as users have it. To be made before Electron is ready. */
+export class ElectronHost implements Host {
+  readonly name = app.name
+  readonly version = app.getVersion()
+  readonly folder = app.getPath('userData')
+
+  constructor() {
+    protocol.registerSchemesAsPrivileged([{ scheme: 'app', privileges: { secure: true, standard: true } }])
+    if (app.isPackaged) app.setAsDefaultProtocolClient('marlitovex')
+  }
+
+  async takeInstanceLock(onSecondLaunch: () => void) {
+    app.on('second-instance', onSecondLaunch)
+    return app.requestSingleInstanceLock()
+  }
+
+  async openWindow(options: WindowOptions) {
+    await app.whenReady()
+    protocol.handle('app', ({ url }) => {
+      const path = normalize(decodeURIComponent(new URL(url).pathname))
+      return net.fetch(pathToFileURL(join(bundle, path)).href)
+    })
+    return new ElectronWindow(options)
+  }
+
+  /** The preload script stands in every document of the window. */
+  async isConnected() {}
+
+  onDeveloperShortcut(listener: () => void) {
+    globalShortcut.register('CommandOrControl+Shift+L', listener)
+  }
+
+  setRequestOrigin(origin: string) {
+    session.defaultSession.webRequest.onBeforeSendHeaders(({ requestHeaders }, sendOn) => {
+      sendOn({ requestHeaders: { ...requestHeaders, Origin: origin } })
+    })
+  }
+
+  async setProxy(proxy?: ProxySettings) {
+    const { defaultSession } = session
+    app.removeAllListeners('login')
+    if (proxy?.username) {
+      app.on('login', (event, _contents, { firstAuthAttempt }, { isProxy }, answer) => {
+        if (!isProxy || !firstAuthAttempt) return
+        event.preventDefault()
+        answer(proxy.username, proxy.password)
+      })
+    }
+    await defaultSession.setProxy(proxy ? { proxyRules: proxyRule(proxy) } : { mode: 'direct' })
+    await defaultSession.clearAuthCache()
+    await defaultSession.closeAllConnections()
+  }
+
+  setMenu(menu: MenuItem[]) {
+    Menu.setApplicationMenu(Menu.buildFromTemplate(menu))
+  }
+
+  onErrorBox(listener: (text: string) => void) {
+    dialog.showErrorBox = (_title, text) => listener(text)
+  }
+
+  openAddress(address: string) {
+    void shell.openExternal(address)
+  }
+
+  protect(text: string) {
+    return safeStorage.isEncryptionAvailable() ? safeStorage.encryptString(text).toString('base64') : undefined
+  }
+
+  reveal(secret: string) {
+    try {
+      return safeStorage.decryptString(Buffer.from(secret, 'base64'))
+    } catch {
+      // written by another user, or before the system's keys changed
+      return undefined
+    }
+  }
+
+  async createUpdater(feed: string, listener: UpdateListener): Promise<Updater> {
+    if (!app.isPackaged) return new FeedUpdater(feed, this.version, listener, () => this.restart())
+    const { default: { autoUpdater } } = await import('electron-updater')
+    autoUpdater.on('error', listener.failed)
+    autoUpdater.on('update-available', listener.found)
+    autoUpdater.on('update-not-available', listener.foundNone)
+    autoUpdater.on('download-progress', listener.progressed)
+    autoUpdater.on('update-downloaded', listener.downloaded)
+    autoUpdater.setFeedURL({ provider: 'generic', url: feed })
+    return autoUpdater
+  }
+
+  quit() {
+    app.quit()
+  }
+
+  private restart() {
+    app.relaunch()
+    app.quit()
+  }
+}

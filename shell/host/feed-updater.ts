@@ -1,0 +1,59 @@
+import { createHash } from 'node:crypto'
+import { parse } from 'yaml'
+import type { UpdateListener, Updater } from '../host'
+
+interface Update {
+  version: string
+  files: [{ url: string, sha512: string, size: number }]
+}
+
+function isUpdate(value: unknown): value is Update {
+  if (typeof value !== 'object' || !value || !('version' in value && 'files' in value)) return false
+  const [file] = Array.isArray(value.files) ? value.files : []
+  return typeof value.version === 'string' && typeof file?.url === 'string' && typeof file.sha512 === 'string' && typeof file.size === 'number'
+}
+
+const isNewer = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) > 0
+
+async function request(address: string | URL) {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`${address} answers ${response.status}`)
+  return response
+}
+
+/** The updater of a program without an installer: downloads and checks the package as any other, but then only starts anew. */
+export class FeedUpdater implements Updater {
+  constructor(
+    private readonly feed: string,
+    private readonly version: string,
+    private readonly listener: UpdateListener,
+    readonly quitAndInstall: () => void,
+  ) {}
+
+  async checkForUpdates() {
+    const file = `latest${process.platform === 'darwin' ? '-mac' : ''}.yml`
+    try {
+      const update: unknown = parse(await (await request(`${this.feed}/${file}`)).text())
+      if (!isUpdate(update)) throw new Error(`${file} names no version and package`)
+      if (!isNewer(update.version, this.version)) return this.listener.foundNone()
+      this.listener.found(update)
+      await this.download(update)
+      this.listener.downloaded()
+    } catch (error) {
+      this.listener.failed(error instanceof Error ? error : new Error(String(error)))
+    }
+  }
+
+  /** Nothing is installed, so nothing is kept. */
+  private async download({ files: [{ url, sha512, size }] }: Update) {
+    const response = await request(new URL(url, `${this.feed}/`))
+    const hash = createHash('sha512')
+    let transferred = 0
+    for await (const chunk of response.body ?? []) {
+      hash.update(chunk)
+      transferred += chunk.length
+      this.listener.progressed({ percent: transferred / size * 100 })
+    }
+    if (hash.digest('base64') !== sha512) throw new Error(`${url} is damaged: its checksum is not that of the feed`)
+  }
+}

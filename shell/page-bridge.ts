@@ -1,0 +1,21 @@
+import type { ShellBridge } from './bridge'
+import type { CommandName } from './commands'
+
+type Call = <Answer>(name: CommandName, argument?: unknown) => Promise<Answer>
+
+/** Makes `window.shell` from what carries calls to the shell and its messages back. */
+export const createBridge = (call: Call, on: ShellBridge['on']): ShellBridge => ({
+  on,
+  minimize: () => void call('minimize'),
+  maximize: () => void call('maximize'),
+  closeWindow: () => void call('closeWindow'),
+  setProxy: proxy => call('setProxy', proxy),
+  removeProxy: () => call('removeProxy'),
+  readProxyPassword: () => call('readProxyPassword'),
+  saveProxyPassword: password => call('saveProxyPassword', password),
+  checkForUpdate: () => void call('checkForUpdate'),
+  confirmUpdate: () => void call('confirmUpdate'),
+  setConfig: config => void call('setConfig', config),
+  version: () => call('version'),
+  openAddress: address => void call('openAddress', address),
+})

@@ -1,0 +1,24 @@
+// Runs before the page in Chromium's window: gives it `window.shell` and nothing else.
+import type { ShellBridge } from './bridge'
+import { createBridge } from './page-bridge'
+
+/** The shell answers these requests itself; they never go out. */
+async function call(name: string, argument?: unknown) {
+  const response = await fetch(`/shell/${name}`, { method: 'POST', body: JSON.stringify(argument) })
+  const answer = await response.text()
+  if (!response.ok) throw new Error(answer)
+  return answer ? JSON.parse(answer) : undefined
+}
+
+const on: ShellBridge['on'] = (name, listener) => {
+  const handle = (event: Event) => event instanceof CustomEvent && listener(event.detail)
+  addEventListener(`shell:${name}`, handle)
+  return () => removeEventListener(`shell:${name}`, handle)
+}
+
+if (window === top) {
+  Object.assign(window, { shell: createBridge(call, on) })
+  addEventListener('keydown', (event) => {
+    if ((event.ctrlKey || event.metaKey) && event.shiftKey && event.code === 'KeyL') void call('developerShortcut')
+  })
+}

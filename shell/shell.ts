@@ -1,0 +1,54 @@
+import { createCommands } from './commands'
+import type { Host } from './host'
+import { MainWindow } from './main-window'
+import { applicationMenu } from './menu'
+import { isWebAddress, localTarget } from './navigation'
+import { startPageServer } from './page-server'
+import { readPageSettings } from './page-settings'
+import { readPorts, startStandIn } from './servers'
+import { Updates } from './updates'
+
+/** Presses of the developer shortcut that open or close the developer tools. */
+const PRESSES = 5
+
+/** Starts the client, with its one window, and returns the page's origin. */
+export async function startShell(host: Host) {
+  const ports = readPorts()
+  const settings = readPageSettings(ports.service)
+  const origin = `http://localhost:${ports.page}`
+  const window: MainWindow = new MainWindow(host, {
+    width: 1366,
+    height: 780,
+    minWidth: 1366,
+    minHeight: 600,
+    origin,
+    onCall: (name, argument) => commands.get(name)?.(argument),
+    redirect(address) {
+      const target = localTarget(address, origin)
+      if (!target && isWebAddress(address)) host.openAddress(address)
+      return target
+    },
+  })
+  const updates = new Updates(host, window, `${settings.service.static}zvk-pc-app/prod`)
+  const commands = new Map(Object.entries(createCommands(host, window, updates)))
+
+  // a second launch must end here, not over the port that the first one holds
+  if (!await host.takeInstanceLock(() => window.currentWindow?.show())) return host.quit()
+  // before the window: it must never show what another program serves there
+  await startPageServer(ports.page, settings, () => host.isConnected())
+  await window.create()
+  prepareHost(host, window, settings.service.website)
+  await Promise.all([window.loadPage('/'), startStandIn(ports.service)])
+  return origin
+}
+
+function prepareHost(host: Host, window: MainWindow, website: string) {
+  host.onErrorBox(text => window.log(text))
+  host.setMenu(applicationMenu(host.name, () => host.quit()))
+  if (website) host.setRequestOrigin(website)
+  let presses = 0
+  host.onDeveloperShortcut(() => {
+    presses = (presses + 1) % PRESSES
+    if (presses === 0) window.currentWindow?.toggleDeveloperTools()
+  })
+}
