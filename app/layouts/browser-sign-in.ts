@@ -1,5 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { beginSession } from '@/components/account/account-service'
 import { callApi } from '@/core/request'
 import { useAccount } from '@/store'
 
@@ -22,9 +23,8 @@ export function useBrowserSignIn() {
       timer = setTimeout(ask, ASK_EVERY)
       return
     }
-    const { nickname, sign, userface, mid } = reply.data
     account.setAppUUID('')
-    account.save({ user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
+    beginSession(reply.data)
   }
 
   watch(isAwaited, (awaited) => {
