@@ -20,7 +20,7 @@ export interface RingLook {
   radius?: [inner: number | string, outer: number | string]
 }
 
-export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['52%', '98%'] }: RingLook): ChartOption => ({
+export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['50%', '92%'] }: RingLook): ChartOption => ({
   tooltip: tooltip(theme, {
     formatter: at => [at].flat().map(({ name, value, percent }) =>
       tooltipMarkup(title, [{ name, value: `${value} (${percent}%)` }])).join(''),

@@ -8,15 +8,15 @@ use([CanvasRenderer])
 
 export type ChartOption = EChartsOption
 
-/** One component or a list of them, as the library takes both. */
-const listOf = <T>(components: T | T[] | undefined): T[] => components === undefined ? [] : [components].flat() as T[]
+/** The library takes one component as well as a list of them. */
+const listOf = <T>(components: T | T[] = []): T[] => Array.isArray(components) ? components : [components]
 
 /** The option without the zoom and the legend's choice that it begins with: those have become the user's. */
-const withoutView = (option: ChartOption): ChartOption => ({
-  ...option,
-  dataZoom: listOf(option.dataZoom).map(zoom => omit(zoom, ['start', 'end', 'startValue', 'endValue'])),
-  legend: listOf(option.legend).map(legend => omit(legend, ['selected'])),
-})
+function withoutView({ dataZoom, legend, ...option }: ChartOption): ChartOption {
+  if (dataZoom) option.dataZoom = listOf(dataZoom).map(zoom => omit(zoom, ['start', 'end', 'startValue', 'endValue']))
+  if (legend) option.legend = listOf(legend).map(legend => omit(legend, ['selected']))
+  return option
+}
 
 /** Draws an option over the one before. What the user zoomed and switched off stays so; series that are gone leave. */
 export function draw(chart: Pick<ECharts, 'setOption'>, option: ChartOption, isFirst: boolean) {
