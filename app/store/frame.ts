@@ -29,7 +29,7 @@ export const useFrame = defineStore('frame', () => ({
   sideNewCoin: emptyList<FreshCoin>(),
   calendarQuotes: emptyList(),
   sideVolList: emptyList<VolumeRow>(),
-  sideChangeHandList: emptyList(),
+  sideChangeHandList: emptyList<Replies['sideChangeHandList'][number]>(),
   sideAddList: emptyList(),
   sideReduceList: emptyList(),
   sideConcept: emptyList<{ code: string, name: string }>(),

@@ -20,6 +20,8 @@ export interface Ranking<Tab extends string | number, Source extends Endpoint, R
   endpoint: Source
   params: (tab: Tab) => object
   read: (data: ReplyOf<Source>) => readonly Row[]
+  /** What is shown until the first answer, from an earlier visit. */
+  remembered?: () => readonly Row[]
   /** Which replies count; those with the number 200 as their code unless told. */
   accept?: (reply: ApiReply<unknown>) => boolean
   /** In the order of the page; the rows stand in the service's order. */
@@ -37,11 +39,11 @@ export const isFullSuccess = ({ code }: ApiReply<unknown>) => code === 200
 
 /** A ranking as it stands for the chosen tab. */
 export function useRanking<Tab extends string | number, Source extends Endpoint, Row extends Ranked>(
-  { tabs, endpoint, params, read, accept = isFullSuccess, columns }: Ranking<Tab, Source, Row>,
+  { tabs, endpoint, params, read, accept = isFullSuccess, columns, remembered }: Ranking<Tab, Source, Row>,
 ) {
   const tab = shallowRef(tabs[0].value)
   const { data, loading, reload } = useReply(call => call(endpoint, params(tab.value)), { read, accept })
-  return { tab, rows: computed(() => data.value ?? []), columns: computed(() => columns(tab.value)), loading, reload }
+  return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), loading, reload }
 }
 
 /** Tells rows apart: a coin that came to two exchanges stands in a list twice. */

@@ -9,6 +9,7 @@ import { shortTime, turnoverText } from '@/components/boards/texts'
 import { inUnit } from '@/components/coins/columns'
 import type { Endpoint } from '@/core/endpoints'
 import { isSuccess } from '@/core/request'
+import { useFrame } from '@/store'
 
 /** A box with the first ten of a ranking. */
 const box = <Tab extends string | number, Source extends Endpoint, Row extends Ranked>(more: string, ranking: Ranking<Tab, Source, Row>) =>
@@ -50,7 +51,8 @@ export const boxes: readonly Component[] = [
     endpoint: 'sideChangeHandList',
     params: () => ({ pagesize: 10 }),
     accept: isSuccess,
-    read: rows => coinsOf(rows),
+    read: rows => coinsOf(useFrame().sideChangeHandList = rows),
+    remembered: () => coinsOf(useFrame().sideChangeHandList),
     columns: () => [c.place, c.symbol, c.price, { ...c.turnover, value: coin => turnoverText(coin.turnover_percent) }],
   }),
 
