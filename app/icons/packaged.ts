@@ -62,6 +62,29 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_tips_yellow: line('circle-alert', 14, 'var(--colorff6200)'),
   ic_white_cell_arrows: line('chevron-right', 12, '#fff'),
 
+  // lists
+  ic_view_cards: line('layout-grid', 16),
+  ic_view_list: line('list', 16),
+
+  // strips and side boxes
+  ic_notice: line('megaphone', 16, blue),
+  ic_side_eth: line('gem', 16, blue),
+  ic_side_outside: line('globe', 16, blue),
+  ic_side_concept: line('layout-grid', 16, blue),
+  ic_side_index: line('chart-line', 16, blue),
+  ic_rank_rise: line('trending-up', 18, blue),
+  ic_rank_drop: line('trending-down', 18, blue),
+  ic_rank_turnover: line('repeat', 18, blue),
+  ic_rank_concept: line('layers', 18, blue),
+  ic_rank_volume: line('chart-column', 18, blue),
+  ic_rank_newcoin: line('sparkles', 18, blue),
+  ic_rank_listing: line('building-2', 18, blue),
+  ic_rank_ico: line('hand-coins', 18, blue),
+  ic_rank_social: line('message-circle-more', 18, blue),
+  ic_rank_github: line('git-branch', 18, blue),
+  ic_rank_position: line('wallet', 18, blue),
+  ic_rank_holder: line('users', 18, blue),
+
   // actions and marks
   ic_best: line('thumbs-up', 22, '#fff'),
   ic_broken: line('heart-crack', 22, '#fff'),

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const open = (page: Page, path: string) => page.evaluate((address) => { location.hash = address }, path)
+const rows = (page: Page) => page.locator('.data-table tbody tr')
+const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))
+const figures = (page: Page, column: number) => page.locator(`.data-table td:nth-child(${column})`).allTextContents()
+const firstPrices = async (page: Page) => (await page.locator('.data-table .text_tick').allTextContents()).slice(0, 8)
+const pricesMove = async (page: Page, timeout?: number) => {
+  const before = await firstPrices(page)
+  await expect.poll(() => firstPrices(page), { timeout }).not.toEqual(before)
+}
+
+test.beforeEach(async ({ page }) => {
+  // on the first visits prices are drawn less often
+  await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
+  await page.reload()
+  await expect(rows(page)).toHaveCount(100)
+})
+
+test('prices move, but not under a scrolling reader, and never out of the order that he chose', async ({ page }) => {
+  await pricesMove(page)
+  await page.getByRole('columnheader', { name: '24H涨幅' }).getByRole('button').click()
+  const sorted = await order(page)
+  expect(sorted[0]).not.toBe('bitcoin')
+  await pricesMove(page)
+  expect(await order(page)).toEqual(sorted)
+
+  await page.mouse.move(400, 500)
+  await page.mouse.wheel(0, 40)
+  const still = await firstPrices(page)
+  for (let turn = 0; turn < 15; turn++) {
+    await page.mouse.wheel(0, turn % 2 ? 40 : -40)
+    await page.waitForTimeout(150)
+    expect(await firstPrices(page)).toEqual(still)
+  }
+  await pricesMove(page)
+})
+
+test('another currency or basis shows at once and unmixed, even when the list can not be loaded again', async ({ page, misbehave, request, servers }) => {
+  const reply = await request.get(`${servers.service}/api/coin/web-coinrank?page=1&type=-1&pagesize=8`)
+  const { data }: { data: Record<'change_percent' | 'changerate_utc8' | 'changerate_utc', number>[] } = await reply.json()
+  // at midnight of a time zone its changes are those of 24 hours: the clock decides which basis tells more
+  const [clearest] = data.flatMap((coin, row) => [coin.changerate_utc8, coin.changerate_utc].map((change, at) =>
+    ({ row, change, option: at + 1, distance: Math.abs(change - coin.change_percent) }))).sort((a, b) => b.distance - a.distance)
+  if (!clearest) throw new Error('No coins')
+  const difference = async () => Math.abs(parseFloat((await figures(page, 8))[clearest.row] ?? '') - clearest.change)
+  expect(await difference()).toBeGreaterThan(clearest.distance / 2)
+
+  await misbehave({ match: 'coin/web-coinrank', mode: 'status', value: 502 })
+  await page.getByLabel('涨幅', { exact: true }).selectOption({ index: clearest.option })
+  await expect(page.getByRole('columnheader', { name: '今日涨幅' })).toBeVisible()
+  expect(await difference()).toBeLessThan(clearest.distance / 2)
+  await pricesMove(page)
+  expect(await difference()).toBeLessThan(clearest.distance / 2)
+  await expect(page.getByRole('status')).toBeHidden()
+  await expect(rows(page)).toHaveCount(100)
+
+  const bitcoin = rows(page).first().locator('.text_tick')
+  await expect(bitcoin).toHaveText(/^\d\d\.\d+万$/)
+  await page.getByLabel('货币', { exact: true }).selectOption('usd')
+  await expect(bitcoin).toHaveText(/^\d{5}\.\d+$/)
+  await expect(page.locator('.data-table thead')).not.toContainText('¥')
+})
+
+test('a category is read page by page, and back again', async ({ page }) => {
+  await page.getByRole('link', { name: '币种排行' }).first().hover()
+  await page.getByRole('link', { name: 'Coin', exact: true }).click()
+  const label = page.locator('.indexNav .active')
+  await expect(label).toHaveText('货币')
+
+  const asked = page.waitForRequest(/web-coinrank/)
+  const pager = page.getByRole('navigation', { name: '分页' })
+  await pager.getByRole('link', { name: '2', exact: true }).click()
+  expect(new URL((await asked).url()).search).toMatch(/page=2&type=0&pagesize=100/)
+  await expect(page).toHaveURL(/#\/currencies\/list_2\.html$/)
+  await expect(rows(page).first().locator('.tableNum')).toHaveText('101')
+
+  await page.goBack()
+  await expect(rows(page).first().locator('.tableNum')).toHaveText('1')
+  await open(page, '/norecorded/list_99.html')
+  await expect(label).toHaveText('未收录(高风险)')
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(pager).toBeHidden()
+})
+
+test('futures of one exchange begin at their first page, after one request, and all of them are live', async ({ page }) => {
+  await open(page, '/futures/?page=2')
+  await expect(rows(page).first().locator('.tableNum')).toHaveText('101')
+
+  const requests: string[] = []
+  page.on('request', request => request.url().includes('coin/futures') && requests.push(request.url()))
+  await page.getByRole('tab', { name: 'OKEx' }).click()
+  await expect(rows(page).first().locator('.tableNum')).toHaveText('1')
+  await expect(rows(page).filter({ hasNotText: '欧易' })).toHaveCount(0)
+  expect(page.url()).not.toContain('page=')
+  expect(requests).toHaveLength(1)
+
+  const last = rows(page).last().locator('.text_tick')
+  const price = await last.textContent()
+  await expect(last).not.toHaveText(price ?? '')
+
+  await page.goBack()
+  await expect(rows(page).first().locator('.tableNum')).toHaveText('101')
+})
+
+test('prices stand when the stream breaks, and move again within seconds', async ({ page, misbehave }) => {
+  await pricesMove(page)
+  await misbehave({ mode: 'drop' })
+  await page.waitForTimeout(600)
+  const still = await firstPrices(page)
+  await page.waitForTimeout(1000)
+  expect(await firstPrices(page)).toEqual(still)
+  await pricesMove(page, 5000)
+})
+
+test('a list that does not come says so, and leaves the way to the others open', async ({ page, misbehave }) => {
+  await open(page, '/futures/')
+  const okex = page.getByRole('tab', { name: 'OKEx' })
+  await expect(okex).toBeVisible()
+  await misbehave({ match: 'v3/coin/futures', mode: 'status', value: 502, times: 1 })
+  await okex.click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByRole('status')).toBeHidden()
+  await page.getByRole('tab', { name: 'Binance' }).click()
+  await expect(rows(page).first()).toContainText('币安')
+})
