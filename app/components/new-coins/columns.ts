@@ -9,7 +9,7 @@ import type { ListingRow, SaleRow } from '@/core/board-replies'
 type NewCoin = ListingRow | SaleRow
 
 const issuePrice = (title: string): Column<NewCoin> =>
-  ({ title: inUnit(title), width: 122, align: 'right', kind: 'amount', value: coin => coin.issueprice })
+  ({ title: inUnit(title), width: 130, align: 'right', kind: 'amount', value: coin => coin.issueprice })
 const supply: Column<NewCoin> = { title: '发行总量', width: 90, align: 'right', kind: 'count', value: coin => coin.totalsupply }
 const trade: Column<NewCoin> = { title: '', width: 60, align: 'right', kind: 'trade', value: coin => coin.redirect_url ?? '' }
 
@@ -17,7 +17,7 @@ const ways = ['上新', 'IEO']
 
 /** Coins that came to exchanges. Pages name the first price in their own way. */
 export const listingColumns = (priceTitle: string): readonly Column<Coin & ListingRow>[] => [
-  c.place, { ...c.name, width: 100 }, issuePrice(priceTitle), { ...c.price, width: 122 }, { ...c.change, width: 80 }, supply,
+  c.place, { ...c.name, width: 100 }, issuePrice(priceTitle), { ...c.price, width: 130 }, { ...c.change, width: 80 }, supply,
   { title: '上币方式', width: 75, align: 'center', kind: 'text', value: coin => ways[coin.newcointype] ?? '' },
   listing.platform, listing.day, trade,
 ]
