@@ -1,10 +1,6 @@
 // Axes and legend of charts over time, in the colours of the theme.
 import type { LegendComponentOption, XAXisComponentOption, YAXisComponentOption } from 'echarts'
-import { DataZoomComponent, GridComponent, LegendComponent } from 'echarts/components'
-import { use } from 'echarts/core'
 import type { ChartTheme } from './theme'
-
-use([DataZoomComponent, GridComponent, LegendComponent])
 
 const look = ({ text, line, font }: ChartTheme) => ({
   axisLabel: { color: text, fontFamily: font },

@@ -1,13 +1,13 @@
-import { LineChart } from 'echarts/charts'
-import { init, use } from 'echarts/core'
+import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
 import { expect, test } from 'vitest'
 import { legend, timeAxis, valueAxis } from './axes'
+import { init } from './kit'
 import type { ChartTheme } from './theme'
 import { tooltipMarkup } from './tooltip'
 import { draw, type ChartOption } from './use-chart'
 
-use([LineChart, SVGRenderer])
+use([SVGRenderer])
 
 const theme = (text: string): ChartTheme =>
   ({ text, muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' })

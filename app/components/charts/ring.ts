@@ -1,10 +1,6 @@
-import { PieChart } from 'echarts/charts'
-import { use } from 'echarts/core'
 import type { ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
 import type { ChartOption } from './use-chart'
-
-use([PieChart])
 
 /** Part of a whole. */
 export interface Slice {

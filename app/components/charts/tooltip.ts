@@ -1,10 +1,6 @@
 import type { TooltipComponentOption } from 'echarts'
-import { TooltipComponent } from 'echarts/components'
-import { use } from 'echarts/core'
 import { $escape } from '@/core/text'
 import type { ChartTheme } from './theme'
-
-use([TooltipComponent])
 
 /** A tooltip in the colours of the theme. */
 export const tooltip = ({ tip, line, text, font }: ChartTheme, more: TooltipComponentOption = {}): TooltipComponentOption => ({

@@ -1,10 +1,6 @@
-import { TreemapChart } from 'echarts/charts'
-import { use } from 'echarts/core'
 import { tooltip, tooltipMarkup } from './tooltip'
 import type { ChartTheme } from './theme'
 import type { ChartOption } from './use-chart'
-
-use([TreemapChart])
 
 export interface Tile {
   name: string

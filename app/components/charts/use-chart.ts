@@ -1,10 +1,7 @@
 import type { EChartsOption } from 'echarts'
-import { init, use, type ECharts } from 'echarts/core'
-import { CanvasRenderer } from 'echarts/renderers'
+import type { ECharts } from 'echarts/core'
 import { omit } from 'es-toolkit'
-import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
-
-use([CanvasRenderer])
+import { onBeforeUnmount, onMounted, shallowRef, watch, type Ref } from 'vue'
 
 export type ChartOption = EChartsOption
 
@@ -25,19 +22,23 @@ export function draw(chart: Pick<ECharts, 'setOption'>, option: ChartOption, isF
 }
 
 /** Keeps a chart in an element for as long as its component lives: as large as the element, showing the option. */
-export function useChart(element: Ref<HTMLElement | null>, option: () => ChartOption | undefined, onReady: (chart: ECharts) => void) {
-  let chart: ECharts | undefined
-  const size = new ResizeObserver(() => chart?.resize())
+export function useChart(element: Ref<HTMLElement | null>, option: () => ChartOption | undefined) {
+  const chart = shallowRef<ECharts>()
+  const size = new ResizeObserver(() => chart.value?.resize())
 
-  onMounted(() => {
+  onMounted(async () => {
+    const { init } = await import('./kit')
     if (!element.value) return
-    const own = chart = init(element.value)
+    chart.value = init(element.value)
     size.observe(element.value)
-    onReady(own)
-    watch(option, (now, before) => now ? draw(own, now, !before) : own.clear(), { immediate: true, flush: 'post' })
   })
+  watch(() => chart.value && option(), (now, before) => {
+    if (chart.value && now) draw(chart.value, now, !before)
+    else chart.value?.clear()
+  }, { flush: 'post' })
   onBeforeUnmount(() => {
     size.disconnect()
-    chart?.dispose()
+    chart.value?.dispose()
   })
+  return chart
 }
