@@ -25,14 +25,16 @@ export interface Contract extends Priced {
   hasKline: boolean
 }
 
+const joined = (sign: string, ...texts: string[]) => texts.filter(Boolean).join(sign)
+
 export const contractOf = (row: FuturesContractRow, place: number): Contract => ({
   id: row.tickerid,
   place,
   code: row.code,
-  name: `${row.symbol}/${row.market}`,
+  name: joined('/', row.symbol, row.market),
   title: row.title,
   logo: row.logo,
-  note: `${row.platform_name_cn} ${$getPairsType(row.org_tickerid)}`,
+  note: joined(' ', row.platform_name_cn, $getPairsType(row.org_tickerid)),
   price: row.price,
   move: 0,
   ownPrice: row.last,
