@@ -1,23 +1,27 @@
-import { onScopeDispose, readonly, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
-/** Longest time in ms that a busy page can hold back one more piece. */
+/** Longest time in ms that a busy page can hold back the next pieces. */
 const PATIENCE = 1000
 
 /**
- * How many of a page's pieces are there: the first ones at once, each other one in an idle moment after the first paint.
+ * How many pieces of something long are there: the first ones at once, `step` more in each idle moment.
+ * So what lies below the fold never delays what is seen.
  */
-export function useGradually(all: MaybeRefOrGetter<number>, first = 0) {
+export function useGradually(all: MaybeRefOrGetter<number>, first = 0, step = 1) {
   const count = ref(first)
   let next = 0
 
-  function wait() {
+  function grow() {
+    cancelIdleCallback(next)
+    if (count.value >= toValue(all)) return
     next = requestIdleCallback(() => {
-      count.value += 1
-      if (count.value < toValue(all)) wait()
+      count.value += step
+      grow()
     }, { timeout: PATIENCE })
   }
 
-  wait()
+  watch(() => toValue(all), grow, { immediate: true })
   onScopeDispose(() => cancelIdleCallback(next))
+
   return readonly(count)
 }
