@@ -37,6 +37,8 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
 
   page: async ({ page }, use) => {
     await page.goto('/')
+    // the router hears of changed addresses only once its first page stands
+    await page.locator('.pageMain').first().waitFor({ state: 'attached' })
     await use(page)
   },
 
