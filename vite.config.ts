@@ -19,6 +19,8 @@ function kitLayer(): Plugin {
 export default defineConfig({
   root: fileURLToPath(new URL('app', import.meta.url)),
   plugins: [vue(), elementPlus({}), kitLayer(), iconSprite()],
+  // neither our components nor the kit's use it
+  define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': fileURLToPath(new URL('app', import.meta.url)) } },
   build: {
     outDir: fileURLToPath(new URL('dist/renderer', import.meta.url)),

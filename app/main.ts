@@ -2,14 +2,16 @@ import '@fontsource/roboto/latin-400.css'
 import '@fontsource/roboto/latin-500.css'
 import '@fontsource/roboto/latin-700.css'
 import './styles/index.css'
+import { localeContextKey } from 'element-plus/es/hooks/use-locale/index.mjs'
+import zhCn from 'element-plus/es/locale/lang/zh-cn.mjs'
 import { createPinia } from 'pinia'
-import { createApp } from 'vue'
+import { createApp, ref } from 'vue'
 import App from './App.vue'
 import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 import { useAccount } from './store'
 
-const app = createApp(App).use(createPinia())
+const app = createApp(App).use(createPinia()).provide(localeContextKey, ref(zhCn))
 useAccount().restore()
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')

@@ -1,4 +1,3 @@
-import { md5 } from 'js-md5'
 import { apiConfig, apiMethods, type Endpoint, type Method } from './endpoints'
 import { chosenLine } from './lines'
 import type { ApiReply, ReplyOf } from './replies'
@@ -52,7 +51,7 @@ export async function apiRequest(
 ): Promise<unknown> {
   if (!url) return undefined
   try {
-    const response = await send(url, withFlags(url, params, method), method, new Headers(headers), file, signal)
+    const response = await send(url, await withFlags(url, params, method), method, new Headers(headers), file, signal)
     if (!response.ok) throw new Error(`HTTP status ${response.status}`)
     return parse(await response.text())
   } catch (error) {
@@ -122,13 +121,14 @@ function multipart(params: object, file?: File): FormData {
 }
 
 /** Signed services get a signature; the others learn which pictures this browser can show. */
-function withFlags(url: string, params: object, method: Method): object {
+function withFlags(url: string, params: object, method: Method): object | Promise<object> {
   const { community, dappSubmit } = pageSettings.service
   if ([community, dappSubmit].some(base => base && url.startsWith(base))) return signed(params)
   return method === 'put' ? params : { ...params, webp: $checkWebp() }
 }
 
-function signed(params: object): object {
+async function signed(params: object): Promise<object> {
+  const { md5 } = await import('js-md5')
   const now = new Date()
   const parts = {
     ...Object.fromEntries(Object.entries(params).filter(([, value]) => value != null)),
