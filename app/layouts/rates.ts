@@ -1,9 +1,9 @@
-import { callApi } from '@/core/request'
+import { watch } from 'vue'
+import { useReply } from '@/core/use-reply'
 import { useDisplay } from '@/store'
 
-/** Fetches the currency rates; until they are here, amounts show in US dollars only. */
-export async function useRates() {
-  const display = useDisplay()
-  const reply = await callApi('getExchangeRates')
-  display.setUnitList(reply?.data)
+/** Keeps the currency rates; until they are here, amounts show in US dollars only. */
+export function useRates() {
+  const { data } = useReply(call => call('getExchangeRates'), { interval: 300_000 })
+  watch(data, useDisplay().setUnitList)
 }
