@@ -1,10 +1,21 @@
-// Opens the client's window.
-import { ChromiumHost } from '../shell/host/chromium'
+// Opens the client's window: on Electron, or on an installed Chromium where Electron can't be had.
+import { spawn } from 'node:child_process'
+import { ChromiumHost, isHeadless } from '../shell/host/chromium'
 import { startShell } from '../shell/shell'
 import { runProgram } from '../shell/user-error'
+import { findElectron } from './find-electron'
+
+function startElectron(program: string) {
+  // Electron doesn't start as root otherwise
+  const flags = process.getuid?.() === 0 ? ['--no-sandbox'] : []
+  const electron = spawn(program, [...flags, '.'], { stdio: 'inherit' })
+  process.once('SIGTERM', () => electron.kill())
+  electron.once('exit', code => process.exit(code ?? 1))
+}
 
 await runProgram(async () => {
-  const host = new ChromiumHost()
-  const origin = await startShell(host)
-  if (host.isHeadless) console.log(`There is no display. Open ${origin}/ in a browser.`)
+  const electron = isHeadless ? undefined : findElectron()
+  if (electron) return startElectron(electron)
+  const origin = await startShell(new ChromiumHost())
+  if (isHeadless) console.log(`There is no display. Open ${origin}/ in a browser.`)
 })

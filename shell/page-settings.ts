@@ -39,13 +39,18 @@ const characters = (count: number): Rule => ({
   needs: `${count} characters long`,
 })
 
+type Row = [name: string, value: unknown, rule: Rule]
+
+/** Entries of `presentation` that are no addresses. */
+const texts = ['introduction', 'smallPrint', 'contactEmail']
+
 /** Names the first setting that makes no sense, and says what it must be. */
 export function findFault({ service, ...others }: PageSettings): string | undefined {
   const lines: Rule = {
     isFine: value => Array.isArray(value) && value.length === others.lineLabels.length && value.every(openEnd.isFine),
     needs: `a list of ${others.lineLabels.length} http or https addresses without a closing "/", one for each of lineLabels`,
   }
-  const rows: [name: string, value: unknown, rule: Rule][] = [
+  const rows: Row[] = [
     ['service.lines', service.lines, lines],
     ['service.stream', service.stream, orEmpty(stream)],
     ['service.logos', service.logos, orEmpty(folder)],
@@ -64,7 +69,10 @@ export function findFault({ service, ...others }: PageSettings): string | undefi
     ['analytics.baiduScript', others.analytics.baiduScript, orEmpty(address)],
     ['analytics.cnzzScript', others.analytics.cnzzScript, orEmpty(address)],
     ['iconFont', others.iconFont, orEmpty(address)],
-    ...Object.entries(others.explorers).map(([chain, value]): [string, unknown, Rule] => [`explorers.${chain}`, value, address]),
+    ...Object.entries(others.explorers).map(([chain, value]): Row => [`explorers.${chain}`, value, address]),
+    ...Object.entries(others.presentation)
+      .filter(([name]) => !texts.includes(name))
+      .map(([name, value]): Row => [`presentation.${name}`, value, orEmpty(address)]),
   ]
   const fault = rows.find(([, value, rule]) => !rule.isFine(value))
   return fault && `${fault[0]} in settings.ts is ${JSON.stringify(fault[1])}, but must be ${fault[2].needs}.`

@@ -17,6 +17,10 @@ const on: ShellBridge['on'] = (name, listener) => {
 }
 
 if (window === top) {
+  // a browser would offer to translate the page, over the window's buttons
+  addEventListener('DOMContentLoaded', () => {
+    document.head.append(Object.assign(document.createElement('meta'), { name: 'google', content: 'notranslate' }))
+  })
   Object.assign(window, { shell: createBridge(call, on) })
   addEventListener('keydown', (event) => {
     if ((event.ctrlKey || event.metaKey) && event.shiftKey && event.code === 'KeyL') void call('developerShortcut')

@@ -1,6 +1,7 @@
 import { chmod, mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { delimiter, join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { chromium, type Page } from '@playwright/test'
 import { findFreePorts } from '../scripts/free-ports'
 import { runToEnd, start, stop } from './programs'
@@ -24,12 +25,12 @@ export async function startClient() {
     folder,
     origin: `http://localhost:${ports.page}`,
     service: `http://localhost:${ports.service}`,
-    /** The page that the window shows now; ask again after the window was opened anew. */
-    async page(): Promise<Page> {
-      const browser = await chromium.connectOverCDP(`http://localhost:${ports.debug}`)
-      const page = browser.contexts()[0]?.pages()[0]
-      if (!page) throw new Error('The client has no window')
-      return page
+    /** The page that the window shows. */
+    page: () => connect(ports.debug),
+    /** Does what makes the client close its window and open a new one, and resolves with the page there. */
+    async pageAfter(page: Page, action: () => Promise<unknown>) {
+      await Promise.all([page.waitForEvent('close'), action()])
+      return connect(ports.debug)
     },
     /** Starts the program once more, beside this one. */
     startAgain: (others: Record<string, string | number> = {}) => runToEnd('start', { ...variables, ...others }),
@@ -45,6 +46,14 @@ export async function startClient() {
 }
 
 export type Client = Awaited<ReturnType<typeof startClient>>
+
+async function connect(port: number): Promise<Page> {
+  const browser = await chromium.connectOverCDP(`http://localhost:${port}`).catch(() => undefined)
+  const page = browser?.contexts()[0]?.pages()[0]
+  if (page) return page
+  await setTimeout(100)
+  return connect(port)
+}
 
 /** Takes the place of the system's program for addresses, and writes down what it is given. */
 async function fakeOpener(folder: string) {

@@ -1,3 +1,5 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
@@ -45,3 +47,63 @@ test('the window stays with the client: its own paths become routes, other sites
   expect(page.context().pages()).toHaveLength(1)
 })
 
+
+const steps = ['updateAvailable', 'downloaded', 'updateError', 'isUpdateNow'] as const
+
+/** Lets the shell look for an update, and resolves with the steps that it told of, up to the last one given. */
+const update = (page: Page, last: typeof steps[number]) => page.evaluate(([names, last]) => new Promise<string[]>((resolve) => {
+  const heard: string[] = []
+  for (const name of names) {
+    window.shell?.on(name, () => {
+      heard.push(name)
+      if (name === last) resolve(heard)
+      if (name === 'downloaded') window.shell?.confirmUpdate()
+    })
+  }
+  window.shell?.checkForUpdate()
+}), [steps, last] as const)
+
+test('an update is downloaded and checked, and the client starts anew; a damaged one is refused', async ({ client, request }) => {
+  const page = await client.page()
+  const packages = 'static/zvk-pc-app/prod/Marlitovex'
+  await request.post(`${client.service}/stand-in/control`, { data: { match: packages, mode: 'body', value: 'damaged', times: 1 } })
+  expect(await update(page, 'updateError')).toEqual(['updateAvailable', 'updateError'])
+
+  await page.evaluate(() => { location.hash = '/hot/rise.html' })
+  const restarted = await client.pageAfter(page, async () => {
+    expect(await update(page, 'isUpdateNow')).toEqual(['updateAvailable', 'downloaded', 'isUpdateNow'])
+  })
+  await expect(restarted).toHaveURL(`${client.origin}/#/`)
+})
+
+/** A proxy that wants a login, answers every request itself, and keeps what it was asked. */
+async function startProxy() {
+  const requests: string[] = []
+  const server = createServer(({ url, headers }, response) => {
+    const login = headers['proxy-authorization']?.replace('Basic ', '')
+    if (!login) return void response.writeHead(407, { 'Proxy-Authenticate': 'Basic realm="proxy"' }).end()
+    requests.push(`${url} ${headers.origin} ${Buffer.from(login, 'base64')}`)
+    response.end('by proxy')
+  })
+  await once(server.listen(0), 'listening')
+  const address = server.address()
+  return { server, requests, port: String(typeof address === 'object' && address?.port) }
+}
+
+test('a proxy with a login carries the requests, which name the service’s web site as their origin, until it is removed', async ({ client }) => {
+  const { server, requests, port } = await startProxy()
+  const ask = (page: Page) => page.evaluate(() => fetch('http://far.example/').then(response => response.text(), () => 'unreachable'))
+  const direct = await client.page()
+  expect(await ask(direct)).toBe('unreachable')
+
+  const proxied = await client.pageAfter(direct, () => direct.evaluate((port) => {
+    const proxy = { protocol: 'http', host: '127.0.0.1', port, username: 'trader', password: 'pass word' }
+    setTimeout(() => window.shell?.setProxy(proxy))
+  }, port))
+  expect(await ask(proxied)).toBe('by proxy')
+  expect(requests).toContain(`http://far.example/ ${client.service} trader:pass word`)
+
+  const again = await client.pageAfter(proxied, () => proxied.evaluate(() => void setTimeout(() => window.shell?.removeProxy())))
+  expect(await ask(again)).toBe('unreachable')
+  server.close()
+})

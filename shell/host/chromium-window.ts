@@ -34,7 +34,6 @@ const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width, heigh
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
-  '--disable-features=Translate',
   ...isHeadless ? ['--headless'] : [],
   ...process.getuid?.() === 0 ? ['--no-sandbox'] : [], // Chromium doesn't start as root otherwise
   ...proxy ? [`--proxy-server=${proxyRule(proxy)}`] : [],

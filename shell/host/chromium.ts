@@ -15,20 +15,21 @@ const openers: Partial<Record<NodeJS.Platform, string[]>> = {
   win32: ['rundll32', 'url.dll,FileProtocolHandler'],
 }
 
-const hasNoDisplay = process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY
+/** Without a display there is no window to see; the client runs all the same. */
+export const isHeadless = Boolean(process.env.HEADLESS)
+  || process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY
 
 /** Runs the client in an installed Chromium: where Electron can't be had, and in tests. */
 export class ChromiumHost implements Host {
   readonly name = productName
   readonly version = version
   readonly folder = resolve(process.env.PROFILE || '.profile')
-  readonly isHeadless = hasNoDisplay || Boolean(process.env.HEADLESS)
 
   private window: ChromiumWindow | undefined
   private readonly browser: BrowserOptions = {
     program: ensureChromium(),
     profile: join(this.folder, 'browser'),
-    isHeadless: this.isHeadless,
+    isHeadless,
     requestOrigin: '',
     proxy: undefined,
     onDeveloperShortcut: () => {},

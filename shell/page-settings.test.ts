@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { settings, standInAddresses, type ServiceAddresses, type Settings } from '../settings'
+import { fillSettings } from './page-server'
+import { readPageSettings } from './page-settings'
+
+const service = standInAddresses(4100)
+const withService = (changes: Partial<ServiceAddresses>): Partial<Settings> => ({ service: { ...service, ...changes } })
+
+test('the stand-in answers at the port that it was given', () => {
+  expect(readPageSettings(5200).service).toMatchObject({
+    lines: expect.arrayContaining(['http://localhost:5200', 'http://localhost:5205']),
+    stream: 'ws://localhost:5200/zuzavozizo',
+  })
+})
+
+test.each<[name: string, changes: Partial<Settings>]>([
+  ['service.lines', withService({ lines: service.lines.slice(1) })],
+  ['service.lines', withService({ lines: service.lines.map(line => `${line}/`) })],
+  ['service.stream', withService({ stream: 'http://localhost:4100/zuzavozizo' })],
+  ['service.static', withService({ static: 'https://static.example.com' })],
+  ['service.website', withService({ website: 'https://www.example.com/' })],
+  ['service.rating', withService({ rating: 'rating.example.com/' })],
+  ['linesKey', { linesKey: 'short' }],
+  ['iconFont', { iconFont: 'font.css' }],
+  ['explorers.eth', { explorers: { eth: 'etherscan' } }],
+])('a %s that makes no sense is named', (name, changes) => {
+  expect(() => readPageSettings(4100, { ...settings, ...changes })).toThrow(`${name} in settings.ts is `)
+})
+
+test('addresses may stay empty, but for the lines', () => {
+  const empty = { logos: '', static: '', website: '', community: '', dapp: '', newsSite: '', rating: '', translation: '', stream: '' }
+  expect(readPageSettings(4100, { ...settings, ...withService(empty) }).service).toMatchObject(empty)
+})
+
+test('settings can’t end the element that holds them', () => {
+  const html = fillSettings('<!--settings-->', { ...readPageSettings(4100), clientId: '</script><b>$&' })
+  expect(html.match(/<\/?\w+/g)).toEqual(['<script', '</script'])
+  expect(JSON.parse(html.replace(/<.*?>/g, '')).clientId).toBe('</script><b>$&')
+})
