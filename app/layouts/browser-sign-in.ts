@@ -1,4 +1,4 @@
-import { onScopeDispose, watch } from 'vue'
+import { computed, onScopeDispose, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { beginSession } from '@/components/account/account-service'
 import { callApi } from '@/core/request'
@@ -12,13 +12,14 @@ export function useBrowserSignIn() {
   const route = useRoute()
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  const isAwaited = () => account.appUUID !== '' && (account.confirmLogin || route.name === 'user-login')
+  /** Id of the sign-in that somebody waits for here. */
+  const awaited = computed(() => account.confirmLogin || route.name === 'user-login' ? account.appUUID : '')
 
   async function ask() {
     clearTimeout(timer)
-    const id = account.appUUID
+    const id = awaited.value
     const reply = await callApi('accountSignIn', { web_token: id })
-    if (id !== account.appUUID || !isAwaited()) return
+    if (id !== awaited.value) return
     if (reply?.code !== 200) {
       timer = setTimeout(ask, ASK_EVERY)
       return
@@ -27,14 +28,14 @@ export function useBrowserSignIn() {
     beginSession(reply.data)
   }
 
-  watch(isAwaited, (awaited) => {
+  watch(awaited, (id) => {
     clearTimeout(timer)
-    if (awaited) timer = setTimeout(ask, ASK_EVERY)
+    if (id) timer = setTimeout(ask, ASK_EVERY)
   }, { immediate: true })
 
   // back from the browser: the answer is there, and the timers of a hidden window were slow
   const askAtOnce = () => {
-    if (!document.hidden && isAwaited()) void ask()
+    if (!document.hidden && awaited.value) void ask()
   }
   document.addEventListener('visibilitychange', askAtOnce)
   window.addEventListener('focus', askAtOnce)
