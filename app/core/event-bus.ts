@@ -1,7 +1,6 @@
 /** Every signal between parts of the page that don't contain each other, with what it carries. */
 export interface BusEvents {
   checkUpdate: []
-  allowUpdate: []
   indexFeedbackShowStatus: [shown: boolean]
   updateMarketTop: []
   klineCollect: []

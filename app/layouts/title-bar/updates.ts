@@ -51,6 +51,7 @@ export function useUpdates() {
   }, 500)
 
   async function offer() {
+    percent.value = 0
     notes.value = await readFeed(`/releaseNotes.txt?timestamp=${Date.now()}`) ?? ''
     view.value = 'offer'
   }
