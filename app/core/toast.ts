@@ -3,3 +3,8 @@ export async function toast(type: 'success' | 'error' | 'warning' | 'info', mess
   const { default: ElMessage } = await import('./toast-kit')
   ElMessage({ type, message })
 }
+
+/** Tells why a request has failed: in the service's own words, where it has answered. */
+export function toastFailure(reply: { msg?: string } | undefined) {
+  return toast('error', reply ? reply.msg || '操作失败，请重试' : '网络错误')
+}

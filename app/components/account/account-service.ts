@@ -1,13 +1,13 @@
 import { passCaptcha } from '@/core/captcha'
 import { callApi } from '@/core/request'
 import type { ApiReply, LoginReply } from '@/core/replies'
-import { toast } from '@/core/toast'
+import { toastFailure } from '@/core/toast'
 import { useAccount, useDisplay } from '@/store'
 
 /** Whether the account service did what it was asked. If not, the user hears why, in its own words. */
 export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T> {
   if (reply?.code === 200) return true
-  toast('error', reply ? reply.msg || '操作失败，请重试' : '网络错误')
+  void toastFailure(reply)
   return false
 }
 
