@@ -19,32 +19,17 @@ export const indexText = (amount: Amount, units: UnitList) => valueText(amount, 
 
 function valueText({ num, unit = 'cny', type }: Amount, units: UnitList, write: (digits: string) => string): string {
   const [symbol, rate] = units[unit]
-  const value = times(Number(num), rate)
-  if (!value) return '--'
+  const product = Number(num) * rate
+  if (!product || !Number.isFinite(product)) return '--'
+  // as on paper: 3 × 1.1 is 3.3
+  const value = Number(product.toPrecision(15))
   if (type === 1 && value > 1) return grouped(value)
-  const [digits, magnitude] = scaled(Math.abs(value), unit === 'btc' || unit === 'eth')
+  const m = Math.abs(value)
+  const [digits, magnitude] = m < 0.1 ? [smallDigits(m), ''] : scaled(m, unit === 'btc' || unit === 'eth')
   const text = (value < 0 ? '-' : '') + write(digits) + magnitude
   if (type !== 3) return text
   return unit === 'eth' || unit === 'jpy' ? text + symbol : symbol + text
 }
 
-/** The product as on paper: 0.1 × 0.2 is 0.02. No number gives 0. */
-function times(a: number, b: number): number {
-  const product = a * b
-  if (!Number.isFinite(product)) return 0
-  if (b === 1) return a
-  // only amounts up to 0.1 are shown with more digits than these
-  return Math.abs(product) > 0.1 ? Number(product.toPrecision(15)) : exactProduct(a, b)
-}
-
-function exactProduct(a: number, b: number): number {
-  const [digitsA, exponentA] = decimalOf(a)
-  const [digitsB, exponentB] = decimalOf(b)
-  return Number(`${digitsA * digitsB}e${exponentA + exponentB}`)
-}
-
-function decimalOf(value: number): [digits: bigint, exponent: number] {
-  const [mantissa = '', exponent] = value.toExponential().split('e')
-  const [whole = '', fraction = ''] = mantissa.split('.')
-  return [BigInt(whole + fraction), Number(exponent) - fraction.length]
-}
+/** Six decimals, or as many as four digits need: a cell that had to cut a longer text, or an exponent, would show a wrong price. */
+const smallDigits = (m: number) => m.toFixed(Math.min(Math.max(6, 3 - Math.floor(Math.log10(m))), 100))

@@ -15,7 +15,7 @@ const tagsOf = ({ leads, tag }: Coin) => [
 /** What holds for everything that has a live price. */
 export const priceColumns = {
   livePrice: {
-    title: inUnit('全球指数'), width: 115, align: 'right', kind: 'price', value: row => row, sort: row => row.price,
+    title: inUnit('全球指数'), width: 135, align: 'right', kind: 'price', value: row => row, sort: row => row.price,
   },
   change: {
     title: ({ basis }) => changeBases[basis][2], width: 100, align: 'right', kind: 'change',

@@ -57,7 +57,7 @@ export const contractColumns: Column<Contract>[] = [
     title: '名称', width: 126, kind: 'name',
     value: ({ code, ...contract }) => ({ ...contract, to: coinPath(code) }),
   },
-  { ...priceColumns.livePrice, title: inUnit('最新价'), width: 110 },
+  { ...priceColumns.livePrice, title: inUnit('最新价'), width: 118 },
   { ...figure('平台价', 90, contract => contract.ownPrice), title: '平台价', unit: 'local' },
   { ...priceColumns.change, width: 90 },
   figure('24H额', 90, contract => contract.volume),
