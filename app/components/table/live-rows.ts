@@ -21,7 +21,9 @@ export function useLiveRows<Row, C extends string>(
   watch(() => toValue(loaded), (now) => { rows.value = now ?? [] }, { immediate: true, flush: 'sync' })
 
   const places = computed(() => new Map(toValue(loaded)?.map((row, place) => [channel(row), place])))
-  const channels = computed(() => toValue(loaded)?.filter(isShown).map(channel) ?? [])
+  // a scrolling reader passes by many rows: only those where he stops are worth a channel
+  const channels = computed<readonly C[]>(before =>
+    before && toValue(options.paused) ? before : toValue(loaded)?.filter(isShown).map(channel) ?? [])
 
   useChannels(channels, (changes) => {
     const next = [...rows.value]
