@@ -63,6 +63,15 @@ test('another currency or basis shows at once and unmixed, even when the list ca
   await expect(page.locator('.data-table thead')).not.toContainText('¥')
 })
 
+test('as cards, too, the coins that the reader looks at are live', async ({ page }) => {
+  await page.getByRole('button', { name: '全屏' }).click()
+  const prices = page.locator('.listCardType .price')
+  await prices.last().scrollIntoViewIfNeeded()
+  const lastPrices = async () => (await prices.allTextContents()).slice(-5)
+  const before = await lastPrices()
+  await expect.poll(lastPrices).not.toEqual(before)
+})
+
 test('a category is read page by page, and back again', async ({ page }) => {
   await page.getByRole('link', { name: '币种排行' }).first().hover()
   await page.getByRole('link', { name: 'Coin', exact: true }).click()
