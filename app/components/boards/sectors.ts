@@ -1,7 +1,10 @@
 import type { Column } from '@/components/table/column'
 import type { SectorRow } from '@/core/board-replies'
 
-export const sectorPath = (id: string) => `/concept/${encodeURIComponent(id)}.html`
+/** What the service files under no sector; it has no page of its own. */
+const OTHERS = '其它'
+
+export const sectorPath = (id: string) => id === OTHERS ? '/' : `/concept/${encodeURIComponent(id)}.html`
 
 export const sectorsOf = <Row extends Pick<SectorRow, 'id'>>(rows: readonly Row[]) =>
   rows.map((row, at) => ({ ...row, code: row.id, place: at + 1 }))

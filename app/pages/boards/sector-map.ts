@@ -6,8 +6,6 @@ import type { Replies } from '@/core/replies'
 
 type Sector = Pick<Replies['conceptList'][number], 'id' | 'name' | 'change_percent'>
 
-/** What the service files under no sector. */
-const OTHERS = '其它'
 const TILES = 20
 
 /** From which change on (in per cent, either way) a tile has its colours: risen, fallen. */
@@ -39,7 +37,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
       note: `${change > 0 ? '+' : ''}${change || 0}%`,
       size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
       colour: colourOf(change),
-      to: id === OTHERS ? '/' : sectorPath(id),
+      to: sectorPath(id),
     }
   })
 }
