@@ -18,7 +18,7 @@ const ways = ['上新', 'IEO']
 /** Coins that came to exchanges. Pages name the first price in their own way. */
 export const listingColumns = (priceTitle: string): readonly Column<Coin & ListingRow>[] => [
   c.place, { ...c.name, width: 100 }, issuePrice(priceTitle), { ...c.price, width: 130 }, { ...c.change, width: 80 }, supply,
-  { title: '上币方式', width: 75, align: 'center', kind: 'text', value: coin => ways[coin.newcointype] ?? '' },
+  { title: '上币方式', width: 75, align: 'center', kind: 'text', value: coin => ways[coin.newcointype] },
   listing.platform, listing.day, trade,
 ]
 

@@ -98,7 +98,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name)]),
   progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
   trade: address => h(TradeLink, { dataList: address, noList: true }),
-  text: text => text || '--',
+  text: text => text || text === 0 ? text : '--',
   own: content => content,
 }
 

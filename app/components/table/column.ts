@@ -80,7 +80,8 @@ export interface CellValues {
   progress: number | undefined
   /** Where to trade, on the exchange's own page; empty for nowhere. */
   trade: string
-  text: string
+  /** A text, or a number as it comes. */
+  text: Numeric
   /** Elements that only one table has. */
   own: VNodeChild
 }

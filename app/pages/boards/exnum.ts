@@ -10,8 +10,8 @@ export default boardPage({
   read: ({ list }) => coinsOf(list),
   columns: () => [
     c.place, c.name, c.price, c.change,
-    { title: '上架平台(家)', width: 143, align: 'right', kind: 'text', value: coin => String(coin.platformcount) },
-    { title: '平台前10名', width: 140, align: 'right', kind: 'text', value: coin => String(coin.platformcount_top10) },
-    { title: '平台前30名', width: 140, align: 'right', kind: 'text', value: coin => String(coin.platformcount_top30) },
+    { title: '上架平台(家)', width: 143, align: 'right', kind: 'text', value: coin => coin.platformcount },
+    { title: '平台前10名', width: 140, align: 'right', kind: 'text', value: coin => coin.platformcount_top10 },
+    { title: '平台前30名', width: 140, align: 'right', kind: 'text', value: coin => coin.platformcount_top30 },
   ],
 })

@@ -131,7 +131,7 @@ export const boxes: readonly Component[] = [
       ? [
           c.place, c.symbol,
           { title: '提交次数', width: 90, align: 'right', kind: 'count', value: coin => coin.allsubmit },
-          { title: '最近30天', width: 90, align: 'right', kind: 'text', value: coin => String(coin.monthsubmit) },
+          { title: '最近30天', width: 90, align: 'right', kind: 'text', value: coin => coin.monthsubmit },
         ]
       : [
           c.place, c.symbol,

@@ -2,10 +2,9 @@ import { boardColumns as c, coinsOf, labelColumn } from '@/components/boards/coi
 import { menuBoardPage } from '@/components/boards/menu-board'
 import { single } from '@/components/boards/ranking'
 import { isSuccess } from '@/core/request'
-import { formatDates } from '@/core/time'
 
 /** 2021-3-04 09:05 */
-const countedAt = (time?: string) => time ? formatDates(new Date(time.replaceAll('-', '/')), 'yyyy-M-dd hh:mm') : ''
+const countedAt = (time?: string) => time?.slice(0, 16).replace(/-0?/, '-')
 
 /** Coins by their followers in a social network, which the service knows by a number. */
 export const popularity = (network: string, type: number) => menuBoardPage({
@@ -18,7 +17,7 @@ export const popularity = (network: string, type: number) => menuBoardPage({
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, labelColumn, c.price, c.change,
-    { title: '订阅数', width: 124, align: 'right', kind: 'text', value: coin => String(coin.subscription_num) },
+    { title: '订阅数', width: 124, align: 'right', kind: 'text', value: coin => coin.subscription_num },
     { title: '最后更新时间', width: 200, align: 'right', kind: 'text', value: coin => countedAt(coin.update_time) },
   ],
 })
