@@ -171,7 +171,7 @@ export const table: PageRoute[] = [
   { path: '/coinevent/:coinCode?', name: 'coinevent-coinCode', family: 'coin-markets' },
   { path: '/coinmarket/:coinCode', name: 'coinmarket-coinCode', family: 'coin-markets' },
   { path: '/coinwallet/:coinCode?', name: 'coinwallet-coinCode', family: 'coin-markets' },
-  { path: '/concept/:id', name: 'concept-id', family: 'boards', page: () => import('@/pages/boards/Sector.vue') },
+  { path: '/concept/:id', name: 'concept-id', family: 'boards', page: () => import('@/pages/boards/sector') },
   { path: '/currencies/:coinCode', name: 'currencies-coinCode', family: 'coin' },
   { path: '/dapp/:dappid', name: 'dapp-dappid', family: 'directories' },
   { path: '/exchange/:id', name: 'exchange-id', family: 'exchange', layout: 'new_exchange_page' },
