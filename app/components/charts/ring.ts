@@ -18,6 +18,9 @@ export interface RingLook {
 
 export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['50%', '92%'] }: RingLook): ChartOption => ({
   tooltip: tooltip(theme, {
+    // at the far edge: neither the slice nor the text in the middle is covered
+    position: ([, y], _slices, _tip, _slice, { contentSize: [width, height], viewSize: [chartWidth, chartHeight] }) =>
+      [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
     formatter: at => [at].flat().map(({ name, value, percent }) =>
       tooltipMarkup(title, [{ name, value: `${value} (${percent}%)` }])).join(''),
   }),
