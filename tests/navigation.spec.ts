@@ -7,7 +7,6 @@ const scrolled = (page: Page) => pageArea(page).evaluate(area => Math.round(area
 
 test('an unknown address says so, and leads home after ten seconds', async ({ page }) => {
   await page.clock.install()
-  await page.reload()
   await open(page, '/xyz')
   await expect(page.getByText('你访问的页面不存在')).toBeVisible()
   await expect(page).toHaveURL(/#\/xyz$/)
