@@ -6,9 +6,17 @@ import { prepare } from './prepare.mjs'
 /** What a command needs besides the packages and its own program. */
 const needsPage = ['start', 'serve', 'shot', 'bench', 'build']
 
+if (process.env.npm_lifecycle_event) endWithParent()
+
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 const [command = ''] = process.argv.splice(2, 1)
 prepare('packages')
 prepare('programs')
 if (needsPage.includes(command)) prepare('page')
 if (command !== 'build') await import(`../dist/shell/${command}.js`)
+
+/** npm runs commands through a shell that doesn't pass signals on: what ends npm would leave the command running. */
+function endWithParent() {
+  const parent = process.ppid
+  setInterval(() => process.ppid === parent || process.kill(process.pid, 'SIGTERM'), 100).unref()
+}
