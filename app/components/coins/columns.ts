@@ -52,3 +52,7 @@ export const coinColumns = {
     value: (coin, { basis }) => ({ prices: coin.week ?? [], change: coin.changes[basis] }),
   },
 } satisfies Record<string, Column<Coin>>
+
+const c = coinColumns
+/** The coins of a sector, whose names carry two tags. */
+export const sectorColumns = [c.place, { ...c.name, width: 172 }, c.marketValue, c.price, c.volume, c.supply, c.turnover, c.change, c.week]
