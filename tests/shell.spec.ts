@@ -48,31 +48,19 @@ test('the window stays with the client: its own paths become routes, other sites
 })
 
 
-const steps = ['updateAvailable', 'downloaded', 'updateError', 'isUpdateNow'] as const
-
-/** Lets the shell look for an update, and resolves with the steps that it told of, up to the last one given. */
-const update = (page: Page, last: typeof steps[number]) => page.evaluate(([names, last]) => new Promise<string[]>((resolve) => {
-  const heard: string[] = []
-  for (const name of names) {
-    window.shell?.on(name, () => {
-      heard.push(name)
-      if (name === last) resolve(heard)
-      if (name === 'downloaded') window.shell?.confirmUpdate()
-    })
-  }
-  window.shell?.checkForUpdate()
-}), [steps, last] as const)
-
-test('an update is downloaded and checked, and the client starts anew; a damaged one is refused', async ({ client, request }) => {
+test('an update, from the button to the restart; a damaged one is refused', async ({ client, request }) => {
   const page = await client.page()
   const packages = 'static/zvk-pc-app/prod/Marlitovex'
   await request.post(`${client.service}/stand-in/control`, { data: { match: packages, mode: 'body', value: 'damaged', times: 1 } })
-  expect(await update(page, 'updateError')).toEqual(['updateAvailable', 'updateError'])
+  const check = page.getByRole('button', { name: '检查更新' })
+  await check.click()
+  await expect(page.getByText('更新时遇到问题')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
 
   await page.evaluate(() => { location.hash = '/hot/rise.html' })
-  const restarted = await client.pageAfter(page, async () => {
-    expect(await update(page, 'isUpdateNow')).toEqual(['updateAvailable', 'downloaded', 'isUpdateNow'])
-  })
+  await check.click()
+  await expect(page.getByText('V1.0.2版本更新内容')).toBeVisible()
+  const restarted = await client.pageAfter(page, () => page.getByRole('button', { name: '立即更新' }).click())
   await expect(restarted).toHaveURL(`${client.origin}/#/`)
 })
 

@@ -50,10 +50,18 @@ export function useUpdates() {
     else shell.checkForUpdate()
   }, 500)
 
+  /** The update that was found has failed, maybe before its notes were here. */
+  let isLost = false
   async function offer() {
+    isLost = false
     percent.value = 0
     notes.value = await readFeed(`/releaseNotes.txt?timestamp=${Date.now()}`) ?? ''
-    view.value = 'offer'
+    if (!isLost) view.value = 'offer'
+  }
+
+  function fail() {
+    isLost = true
+    view.value = 'failed'
   }
 
   function later() {
@@ -71,10 +79,7 @@ export function useUpdates() {
     shell?.on('updateAvailable', offer),
     shell?.on('downloadProgress', progress => percent.value = progress.percent),
     shell?.on('downloaded', () => percent.value = 100),
-    shell?.on('updateError', () => {
-      percent.value = 0
-      view.value = 'failed'
-    }),
+    shell?.on('updateError', fail),
   ]
   onScopeDispose(() => {
     check.cancel()
