@@ -5,7 +5,7 @@ import type { ConceptCoinRow } from './replies'
 export interface BoardRow {
   code: string
   symbol: string
-  name: string
+  name?: string
   native_name?: string | null
   logo: string
   /** Missing where nobody trades it yet. */

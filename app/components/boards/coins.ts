@@ -30,6 +30,11 @@ export const boardColumns = {
   },
 } satisfies Record<string, Column<Coin>>
 
+/** A price that comes in yuan. */
+export const yuanPrice = {
+  title: '全球指数(¥)', width: 115, align: 'right', kind: 'amount', unit: 'local', value: coin => coin.price_cny,
+} satisfies Column<{ price_cny: number }>
+
 /** Symbol and name in one line. */
 export const labelColumn = {
   title: '币种', width: 180, kind: 'name',
