@@ -1,3 +1,4 @@
+import { onMounted, onUnmounted } from 'vue'
 import { useRoute } from 'vue-router'
 import { eventBus } from '@/core/event-bus'
 
@@ -7,11 +8,13 @@ const VISITS = 3
  * On the first visits the home page makes room for feedback: the button to the top stands higher and prices
  * are drawn less often. It ends for good once feedback was given.
  */
-export function raiseFeedbackFlag(): boolean {
+export function useFeedbackFlag(): boolean {
   const visits = Number(localStorage.getItem('feedbackShowTime')) || 0
   const isTest = useRoute().query.mode === 'test'
   const raised = isTest || (localStorage.getItem('hadFeedback') === null && visits < VISITS)
   if (raised && !isTest) localStorage.setItem('feedbackShowTime', String(visits + 1))
-  eventBus.emit('indexFeedbackShowStatus', raised)
+  // the button comes with the frame around the page
+  onMounted(() => eventBus.emit('indexFeedbackShowStatus', raised))
+  onUnmounted(() => eventBus.emit('indexFeedbackShowStatus', false))
   return raised
 }
