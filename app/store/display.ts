@@ -71,7 +71,6 @@ export const useDisplay = defineStore('display', () => {
     unitList, setUnitList,
     utcList: markRaw(changeBases),
     titlesUnit: markRaw(titlesUnit),
-    titleUnit: ref<keyof typeof titlesUnit>('all'),
     ifFullScreen, fullScreen_new,
     /** View of the ranking lists in full screen: 2 cards, 1 table. */
     showListType: ref<1 | 2>(2),

@@ -76,7 +76,6 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [format(supply), mineable ? '' : '*', forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO')],
   change,
-  exactChange: change => h('span', { class: changeColour(change) }, changeText(change ?? '', '24H', Number(change))),
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => prices.length > 0 && h('svg', { width: 50, height: 16, viewBox: sparklineBox }, [
     h('path', {

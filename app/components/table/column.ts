@@ -55,8 +55,6 @@ export interface CellValues {
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
-  /** The same unrounded, as it came. */
-  exactChange: Numeric
   /** A rate in per cent. */
   rate: Numeric
   /** Prices of some days, and the change that colours them. */
