@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 const open = (page: Page, path: string) => page.evaluate((address) => { location.hash = address }, path)
-const rows = (page: Page) => page.locator('.data-table tbody tr')
+const rows = (page: Page) => page.locator('.market-list .data-table tbody tr')
 const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))
-const figures = (page: Page, column: number) => page.locator(`.data-table td:nth-child(${column})`).allTextContents()
-const firstPrices = async (page: Page) => (await page.locator('.data-table .text_tick').allTextContents()).slice(0, 8)
+const figures = (page: Page, column: number) => page.locator(`.market-list .data-table td:nth-child(${column})`).allTextContents()
+const firstPrices = async (page: Page) => (await page.locator('.market-list .data-table .text_tick').allTextContents()).slice(0, 8)
 const pricesMove = async (page: Page, timeout?: number) => {
   const before = await firstPrices(page)
   await expect.poll(() => firstPrices(page), { timeout }).not.toEqual(before)
@@ -60,7 +60,7 @@ test('another currency or basis shows at once and unmixed, even when the list ca
   await expect(bitcoin).toHaveText(/^\d\d\.\d+万$/)
   await page.getByLabel('货币', { exact: true }).selectOption('usd')
   await expect(bitcoin).toHaveText(/^\d{5}\.\d+$/)
-  await expect(page.locator('.data-table thead')).not.toContainText('¥')
+  await expect(page.locator('.market-list .data-table thead')).not.toContainText('¥')
 })
 
 test('as cards, too, the coins that the reader looks at are live', async ({ page }) => {
