@@ -39,7 +39,7 @@ export interface Coin extends Priced {
 export const coinPath = (code: string) => `/currencies/${encodeURIComponent(code)}/`
 
 /** Prices that the service joins by ",". */
-export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number) : []
+export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
 
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC; one that is missing counts as none. */
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] =>

@@ -31,7 +31,7 @@ const changeColour = (change: Numeric) => Number(change) > 0 ? 'textGreen' : Num
 
 const moves: Readonly<Record<string, string>> = { '1': 'text_tick_greenMov arrow_green', '-1': 'text_tick_redMov arrow_red' }
 
-const place = (place: number) => h('span', { class: 'tableNum' }, place < UNRANKED ? place : '--')
+const place = (place: number) => h('span', { class: 'tableNum' }, place && place < UNRANKED ? place : '--')
 
 /** A link in a row that leads somewhere else: its click isn't the row's. */
 function link(to: string, props: object, content: VNodeChild[]) {
