@@ -20,6 +20,7 @@ test('a list of new coins keeps its page while others are looked at', async ({ p
   await choose(page, '交易所上币')
   await page.getByRole('navigation', { name: '分页' }).getByRole('button', { name: '2', exact: true }).click()
   await expect(firstPlace(page)).toHaveText('101')
+  await expect(firstPlace(page)).toBeInViewport()
 
   const queries = asked(page, 'newcoinrank_list')
   await choose(page, 'IEO首发')
