@@ -16,3 +16,8 @@ useAccount().restore()
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')
 void greetVisitor(router)
+
+// with Ctrl, and for a pinch, the wheel would zoom the window
+document.addEventListener('wheel', (event) => {
+  if (event.ctrlKey) event.preventDefault()
+}, { passive: false })

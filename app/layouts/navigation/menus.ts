@@ -106,3 +106,10 @@ export const menus: Menu[] = [
   },
   { text: '导航', to: '/daohang/', navType: 6 },
 ]
+
+/** Number of the menu that an address belongs to: the one whose own address it continues the furthest. */
+export function menuOf(path: string): number {
+  const pathOf = ({ to }: Menu) => to.replace(/\/?(\?.*)?$/, '')
+  const above = menus.filter(menu => `${path}/`.startsWith(`${pathOf(menu)}/`))
+  return above.sort((a, b) => pathOf(b).length - pathOf(a).length)[0]?.navType ?? 0
+}
