@@ -63,13 +63,21 @@ test('another currency or basis shows at once and unmixed, even when the list ca
   await expect(page.locator('.market-list .data-table thead')).not.toContainText('¥')
 })
 
-test('as cards, too, the coins that the reader looks at are live', async ({ page }) => {
+test('full screen has live cards, and ends on a page that has no button for it', async ({ page }) => {
   await page.getByRole('button', { name: '全屏' }).click()
   const prices = page.locator('.listCardType .price')
   await prices.last().scrollIntoViewIfNeeded()
   const lastPrices = async () => (await prices.allTextContents()).slice(-5)
   const before = await lastPrices()
   await expect.poll(lastPrices).not.toEqual(before)
+
+  const bar = page.locator('.indexNav')
+  await bar.getByRole('link', { name: '热搜' }).click()
+  await expect(page.getByRole('button', { name: '退出全屏' })).toBeVisible()
+  await expect(rows(page)).toHaveCount(100)
+  await bar.getByRole('link', { name: '新币动态' }).click()
+  await expect(page.getByText('风险提示：新币交易')).toBeVisible()
+  await expect(page.locator('.fullScreen')).toHaveCount(0)
 })
 
 test('a category is read page by page, and back again', async ({ page }) => {
