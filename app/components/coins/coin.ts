@@ -52,46 +52,39 @@ export function withPrice<Row extends Priced>(row: Row, price: number, change: n
   return { ...row, price, move: move || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
-export function coinOfRanking(row: CoinRankRow): Coin {
-  return {
-    code: row.code,
-    symbol: row.name,
-    fullname: row.fullname ?? '',
-    logo: row.logo,
-    place: row.rank,
-    price: row.current_price_usd,
-    move: 0,
-    marketValue: row.market_value_usd,
-    volume: row.vol_usd,
-    supply: row.supply,
-    turnover: row.turnoverrate,
-    changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
-    week: pricesOf(row.kline_data),
-    mineable: row.ismineable === 1,
-    forked: row.isifo === 1,
-    leads: Boolean(row.istap),
-  }
-}
+/** What rankings and sectors call by the same names. */
+const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
+  code: row.code,
+  logo: row.logo,
+  move: 0,
+  supply: row.supply,
+  turnover: row.turnoverrate,
+  changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
+  mineable: row.ismineable === 1,
+  forked: row.isifo === 1,
+  leads: Boolean(row.istap),
+})
+
+export const coinOfRanking = (row: CoinRankRow): Coin => ({
+  ...sharedPart(row),
+  symbol: row.name,
+  fullname: row.fullname ?? '',
+  place: row.rank,
+  price: row.current_price_usd,
+  marketValue: row.market_value_usd,
+  volume: row.vol_usd,
+  week: pricesOf(row.kline_data),
+})
 
 /** A coin in the list of a sector, from 0. */
-export function coinOfConcept(row: ConceptCoinRow, place: number): Coin {
-  return {
-    code: row.code,
-    symbol: row.symbol,
-    fullname: row.name,
-    logo: row.logo,
-    place: place + 1,
-    price: row.current_price,
-    move: 0,
-    marketValue: row.market_value,
-    volume: row.volum_24h,
-    supply: row.supply,
-    turnover: row.turnoverrate,
-    changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
-    week: pricesOf(row.kLine_week),
-    mineable: row.ismineable === 1,
-    forked: row.isifo === 1,
-    leads: Boolean(row.istap),
-    tag: row.codetag,
-  }
-}
+export const coinOfConcept = (row: ConceptCoinRow, place: number): Coin => ({
+  ...sharedPart(row),
+  symbol: row.symbol,
+  fullname: row.name,
+  place: place + 1,
+  price: row.current_price,
+  marketValue: row.market_value,
+  volume: row.volum_24h,
+  week: pricesOf(row.kLine_week),
+  tag: row.codetag,
+})

@@ -29,7 +29,9 @@ export const coinColumns = {
   place: { title: '#', width: 45, kind: 'place', value: coin => coin.place, sort: coin => coin.place },
   name: {
     title: '币种', width: 112, kind: 'name',
-    value: coin => ({ to: coinPath(coin.code), logo: coin.logo, name: coin.symbol, note: coin.fullname, tags: tagsOf(coin) }),
+    value: coin => ({
+      to: coinPath(coin.code), logo: coin.logo, name: coin.symbol, note: coin.fullname, title: coin.fullname || coin.symbol, tags: tagsOf(coin),
+    }),
   },
   marketValue: {
     title: inUnit('流通市值'), width: 100, align: 'right', kind: 'movingAmount',
