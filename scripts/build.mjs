@@ -3,17 +3,18 @@ import { mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 
 const HOUR = 3_600_000
 
-/** @type {Record<string, () => Promise<unknown>>} */
+const folders = { programs: 'dist/shell', page: 'dist/renderer' }
+
 const builds = {
   async programs() {
     const { build } = await import('esbuild')
-    const commands = readdirSync('scripts').filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    const commands = readdirSync('scripts').filter(file => file.endsWith('.ts'))
     /** @type {import('esbuild').BuildOptions} */
     const common = {
       bundle: true,
       platform: 'node',
       target: 'node20',
-      outdir: 'dist/shell',
+      outdir: folders.programs,
       entryNames: '[name]',
       sourcemap: 'linked',
       logLevel: 'warning',
@@ -40,23 +41,23 @@ const builds = {
 
   async page() {
     const { build } = await import('vite')
-    const started = Date.now()
-    // a running client may still ask for the files that it was started with
     await build({ logLevel: 'warn', build: { emptyOutDir: false } })
-    removeOlderThan('dist/renderer', started - HOUR)
   },
 }
 
-function removeOlderThan(/** @type {string} */ folder, /** @type {number} */ time) {
+/** A running client may still ask for the files that it was started with: those of earlier builds stay for an hour. */
+function removeOldFiles(/** @type {string} */ folder) {
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     const path = `${entry.parentPath}/${entry.name}`
-    if (entry.isFile() && statSync(path).mtimeMs < time) rmSync(path)
+    if (entry.isFile() && Date.now() - statSync(path).mtimeMs > HOUR) rmSync(path)
   }
 }
 
 mkdirSync('dist', { recursive: true })
 try {
-  await builds[process.argv[2] ?? '']?.()
+  const what = process.argv[2] === 'page' ? 'page' : 'programs'
+  await builds[what]()
+  removeOldFiles(folders[what])
 } catch (error) {
   console.error(error instanceof Error ? error.message : error)
   process.exit(1)

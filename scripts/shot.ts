@@ -5,7 +5,7 @@ import { chromium, type Page } from '@playwright/test'
 import { ensureChromium } from '../shell/host/find-chromium'
 import { startServers } from '../shell/servers'
 import { runProgram, UserError } from '../shell/user-error'
-import { findFreePorts } from './free-ports'
+import { findFreePorts } from '../shell/free-ports'
 
 const usage = `npm run shot -- ROUTE FILE.png [options]
   --night            the night theme

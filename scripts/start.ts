@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process'
 import { ChromiumHost, isHeadless } from '../shell/host/chromium'
 import { startShell } from '../shell/shell'
 import { runProgram } from '../shell/user-error'
-import { findElectron } from './find-electron'
+import { findElectron } from '../shell/host/find-electron'
 
 function startElectron(program: string) {
   // Electron doesn't start as root otherwise

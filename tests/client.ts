@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { delimiter, join } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
 import { chromium, type Page } from '@playwright/test'
-import { findFreePorts } from '../scripts/free-ports'
+import { findFreePorts } from '../shell/free-ports'
 import { runToEnd, start, stop } from './programs'
 
 /** The client as a user starts it, with its own window, profile and service. */

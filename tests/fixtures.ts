@@ -1,5 +1,5 @@
 import { test as base } from '@playwright/test'
-import { findFreePorts } from '../scripts/free-ports'
+import { findFreePorts } from '../shell/free-ports'
 import { startClient, type Client } from './client'
 import { start, stop } from './programs'
 

@@ -47,7 +47,6 @@ test('the window stays with the client: its own paths become routes, other sites
   expect(page.context().pages()).toHaveLength(1)
 })
 
-
 test('an update, from the button to the restart; a damaged one is refused', async ({ client, request }) => {
   const page = await client.page()
   const packages = 'static/zvk-pc-app/prod/Marlitovex'

@@ -22,7 +22,7 @@ export interface BrowserOptions {
 
 const preload = readFileSync(new URL('preload-chromium.cjs', import.meta.url), 'utf8')
 
-const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width, height }: WindowOptions) => [
+export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width, height }: Pick<WindowOptions, 'width' | 'height'>) => [
   `--user-data-dir=${profile}`,
   `--window-size=${width},${height}`,
   '--remote-debugging-pipe',

@@ -1,0 +1,109 @@
+import { chromium, type Browser, type Page } from '@playwright/test'
+import { ensureChromium } from '../../shell/host/find-chromium'
+import { startServers } from '../../shell/servers'
+import { findFreePorts } from '../../shell/free-ports'
+import { compare, report } from './compare'
+
+/** A list that the home page links to. */
+const LIST = '/futures/'
+const PUSHES = 500
+const TRACED = 3000
+
+/** What a user of the running client waits for. */
+export async function benchPage() {
+  const ports = await findFreePorts()
+  const origin = await startServers(ports)
+  const browser = await chromium.launch({ executablePath: ensureChromium() })
+  const open = async (route: string) => {
+    const page = await browser.newPage({ viewport: { width: 1366, height: 780 } })
+    await page.goto(`${origin}/#${route}`, { waitUntil: 'commit' })
+    return page
+  }
+
+  await measureScript(browser, `${origin}/#/`)
+
+  const home = await open('/')
+  const click = await compare(async () => {
+    await home.evaluate(() => { location.hash = '/' })
+    await home.waitForLoadState('networkidle')
+    return timeToList(home, `a[href="#${LIST}"]`)
+  }, async () => {
+    const page = await open(LIST)
+    const time = await timeToList(page)
+    await page.close()
+    return time
+  })
+  report('click on a link to the rows of its list', click, 'ms', 'opening that page in a new window')
+
+  const push = (value: number) => fetch(`http://localhost:${ports.service}/stand-in/control`, {
+    method: 'POST',
+    body: JSON.stringify({ mode: 'rate', value }),
+  })
+  await home.evaluate(() => { location.hash = '/' })
+  const task = await compare(async () => {
+    await push(PUSHES)
+    return longestTask(browser, home)
+  }, async () => {
+    await push(0)
+    return longestTask(browser, home)
+  })
+  report(`longest task of the home page at ${PUSHES} pushes a second`, task, 'ms', 'without pushes')
+  await browser.close()
+}
+
+/** Size of the script that the first screen loads, and how much of it the screen needs. */
+async function measureScript(browser: Browser, address: string) {
+  const page = await browser.newPage({ viewport: { width: 1366, height: 780 } })
+  await page.coverage.startJSCoverage()
+  await page.goto(address, { waitUntil: 'commit' })
+  await timeToList(page)
+  const scripts = await page.coverage.stopJSCoverage()
+  let size = 0
+  let used = 0
+  for (const { source = '', functions } of scripts) {
+    const ran = new Uint8Array(source.length)
+    // an inner range comes after the one around it
+    for (const { startOffset, endOffset, count } of functions.flatMap(({ ranges }) => ranges)) ran.fill(count ? 1 : 0, startOffset, endOffset)
+    size += ran.length
+    used += ran.reduce((sum, byte) => sum + byte, 0)
+  }
+  console.log(`script of the first screen: ${(size / 1000).toFixed(0)} kB, ${(size / used).toFixed(2)} × what of it runs (${(used / 1000).toFixed(0)} kB)`)
+  await page.close()
+}
+
+/** Milliseconds until a list has its rows on screen: since a click on a link, or since the page was opened. */
+const timeToList = (page: Page, link?: string) => page.evaluate(link => new Promise<number>((resolve) => {
+  const started = link ? performance.now() : 0
+  const before = link && document.querySelector('.data-table tbody')
+  const look = () => {
+    const body = document.querySelector<HTMLTableSectionElement>('.data-table tbody')
+    const isShown = body && body !== before && body.rows.length > 1
+    requestAnimationFrame(() => isShown ? setTimeout(() => resolve(performance.now() - started)) : look())
+  }
+  if (link) document.querySelector<HTMLElement>(link)?.click()
+  look()
+}), link)
+
+interface TraceEvent {
+  name: string
+  pid: number
+  tid: number
+  ts: number
+  /** Time on the processor, which other programs don't lengthen. */
+  tdur?: number
+  args?: { name?: string }
+}
+
+/** Of the page's main thread, in milliseconds on the processor. */
+async function longestTask(browser: Browser, page: Page) {
+  await page.waitForTimeout(500)
+  await browser.startTracing(page, { categories: ['__metadata', 'disabled-by-default-devtools.timeline'] })
+  await page.waitForTimeout(TRACED)
+  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse((await browser.stopTracing()).toString())
+  const threads = traceEvents.filter(({ name, args }) => name === 'thread_name' && args?.name === 'CrRendererMain')
+  const isOfPage = ({ pid, tid }: TraceEvent) => threads.some(thread => thread.pid === pid && thread.tid === tid)
+  const tasks = traceEvents.filter(event => event.name === 'RunTask' && isOfPage(event))
+  // the start of tracing itself repaints the page
+  const settled = (tasks[0]?.ts ?? 0) + 500_000
+  return Math.max(...tasks.map(({ ts, tdur = 0 }) => ts > settled ? tdur / 1000 : 0))
+}
