@@ -9,6 +9,7 @@ import { findFreePorts } from '../shell/free-ports'
 
 const usage = `npm run shot -- ROUTE FILE.png [options]
   --night            the night theme
+  --logged-in        as the stand-in's ready account
   --size 1366x780    size of the window
   --click SELECTOR   clicks there first; may be given several times
   --wait MS          waits that long before the picture
@@ -18,12 +19,29 @@ const { positionals: [route, file], values: options } = parseArgs({
   allowPositionals: true,
   options: {
     night: { type: 'boolean' },
+    'logged-in': { type: 'boolean' },
     size: { type: 'string', default: '1366x780' },
     click: { type: 'string', multiple: true, default: [] },
     wait: { type: 'string', default: '0' },
     full: { type: 'boolean' },
   },
 })
+
+/** Puts a value where the page keeps those that outlive it. */
+const remember = (page: Page, name: string, data: unknown) => page.addInitScript(
+  ([key, value]) => localStorage.setItem(key, value),
+  [`cookie:${name}`, JSON.stringify({ data, expiration_date: Number.MAX_SAFE_INTEGER })] as const,
+)
+
+async function logIn(page: Page, servicePort: number) {
+  const account = { scene: 4, email: 'demo@example.com', password: 'Demo-1234', captcha_token: 'stand-in' }
+  const reply = await page.request.post(`http://localhost:${servicePort}/api/v2/account/login`, { data: account })
+  const { data: { nickname, sign, userface, mid } } = await reply.json()
+  await remember(page, 'user_name', nickname)
+  await remember(page, 'user_token', sign)
+  await remember(page, 'head_image', userface)
+  await remember(page, 'user_id', mid)
+}
 
 /** No request for half a second; a line that never answers must not hold the picture. */
 const settle = (page: Page) => page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
@@ -38,18 +56,17 @@ async function showWhole(page: Page, width: number, height: number) {
 await runProgram(async () => {
   const [width, height] = options.size.split('x').map(Number)
   if (!route || !file || !width || !height) throw new UserError(usage)
-  const origin = await startServers(await findFreePorts())
+  const ports = await findFreePorts()
+  const origin = await startServers(ports)
   const browser = await chromium.launch({ executablePath: ensureChromium() })
   const page = await browser.newPage({ viewport: { width, height } })
   page.on('pageerror', error => console.error(error.message))
-  if (options.night) {
-    const byNight = JSON.stringify({ data: 'false', expiration_date: Number.MAX_SAFE_INTEGER })
-    await page.addInitScript(value => localStorage.setItem('cookie:dayMode', value), byNight)
-  }
+  if (options.night) await remember(page, 'dayMode', 'false')
+  if (options['logged-in']) await logIn(page, ports.service)
   await page.goto(`${origin}/#${route}`)
   await settle(page)
   for (const selector of options.click) {
-    await page.click(selector, { timeout: 5000 })
+    await page.click(selector, { timeout: 5000 }).catch(() => { throw new UserError(`There is nothing to click at ${selector}`) })
     await settle(page)
   }
   if (options.full) await showWhole(page, width, height)
