@@ -7,6 +7,7 @@ import zhCn from 'element-plus/es/locale/lang/zh-cn.mjs'
 import { createPinia } from 'pinia'
 import { createApp, ref } from 'vue'
 import App from './App.vue'
+import { pageSettings } from './core/settings'
 import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 import { useAccount } from './store'
@@ -16,6 +17,9 @@ useAccount().restore()
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')
 void greetVisitor(router)
+
+const { iconFont } = pageSettings
+if (iconFont) document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href: iconFont }))
 
 // with Ctrl, and for a pinch, the wheel would zoom the window
 document.addEventListener('wheel', (event) => {
