@@ -20,24 +20,25 @@ export function useKlineConnection() {
   const visit = ref(0)
 
   let hiddenSince = 0
-  let refreshes = 0
+  /** Tens of seconds hidden so far. */
+  let tens = 0
   let ticking: ReturnType<typeof setInterval> | undefined
 
   // the timers of a hidden page run late, so the time is read from the clock
   function countHidden() {
     const seconds = Math.floor((Date.now() - hiddenSince) / 1000)
+    const before = tens
+    tens = Math.floor(seconds / 10)
     if (seconds <= (route.query.shortTimeMode ? 1 : IDLE_LIMIT)) return
     idle.value = true
-    if (Math.floor(seconds / 10) === refreshes) return
-    refreshes = Math.floor(seconds / 10)
-    eventBus.emit('updateMarketTop')
+    if (tens > before) eventBus.emit('updateMarketTop')
   }
 
   watch(shown, (isShown) => {
     clearInterval(ticking)
     if (isShown) return
     hiddenSince = Date.now()
-    refreshes = 0
+    tens = 0
     ticking = setInterval(countHidden, 1000)
   })
 
