@@ -56,10 +56,13 @@ test('a failed refresh keeps what is shown, a failed choice empties it', async (
   void load.reload()
   await asked[1]?.answer()
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['first', false, true])
+  void load.reload()
+  await asked[2]?.answer(null)
+  expect([load.data.value, load.failed.value]).toEqual(['first', true])
   tab.value = 'b'
   await nextTick()
   void load.reload()
-  await asked[3]?.answer(7)
+  await asked[4]?.answer(7)
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual([undefined, false, true])
 })
 

@@ -138,6 +138,7 @@ function useLoad<T>(
   function isTaken(reply: ApiReply<T> | undefined): boolean {
     if (!reply || !accept(reply)) return false
     try {
+      if (reply.data == null) throw new TypeError('it holds no data')
       take(reply)
       return true
     } catch (error) {
