@@ -5,7 +5,6 @@ import { productName, version } from '../../package.json'
 import type { ProxySettings } from '../bridge'
 import type { Host, UpdateListener, WindowOptions } from '../host'
 import { ChromiumWindow, type BrowserOptions } from './chromium-window'
-import { FeedUpdater } from './feed-updater'
 import { ensureChromium } from './find-chromium'
 import { takeInstanceLock } from './instance-lock'
 
@@ -90,6 +89,7 @@ export class ChromiumHost implements Host {
   }
 
   async createUpdater(feed: string, listener: UpdateListener) {
+    const { FeedUpdater } = await import('./feed-updater')
     return new FeedUpdater(feed, this.version, listener, () => void this.window?.reopen('/'))
   }
 

@@ -5,7 +5,6 @@ import type { ProxySettings } from '../bridge'
 import type { Host, MenuItem, UpdateListener, Updater, WindowOptions } from '../host'
 import { proxyRule } from '../proxy'
 import { ElectronWindow } from './electron-window'
-import { FeedUpdater } from './feed-updater'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
@@ -88,7 +87,10 @@ export class ElectronHost implements Host {
   }
 
   async createUpdater(feed: string, listener: UpdateListener): Promise<Updater> {
-    if (!app.isPackaged) return new FeedUpdater(feed, this.version, listener, () => this.restart())
+    if (!app.isPackaged) {
+      const { FeedUpdater } = await import('./feed-updater')
+      return new FeedUpdater(feed, this.version, listener, () => this.restart())
+    }
     const { default: { autoUpdater } } = await import('electron-updater')
     autoUpdater.on('error', listener.failed)
     autoUpdater.on('update-available', listener.found)
