@@ -54,7 +54,7 @@ const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameVa
   h('span', [h('b', name), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 
-const change = (change: Numeric) => h('span', { class: changeColour(change) }, changeText(change ?? ''))
+const change = (change: Numeric) => h('span', { class: ['arrow_pad', changeColour(change)] }, changeText(change ?? ''))
 
 /** Width of a count's part of the bar; the smallest still has room for the count. */
 const partOf = (count: number, all: number) => `width: ${100 * Math.max(count / all, 0.15)}%`
