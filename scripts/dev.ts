@@ -1,9 +1,9 @@
 // `serve` with hot reload of the page.
 import { createServer } from 'vite'
-import { fillSettings, portTaken } from '../shell/page-server'
+import { fillSettings } from '../shell/page-server'
 import { readPageSettings } from '../shell/page-settings'
 import { readPorts, startStandIn } from '../shell/servers'
-import { runProgram } from '../shell/user-error'
+import { runProgram, UserError } from '../shell/user-error'
 
 process.once('SIGTERM', () => process.exit())
 
@@ -15,6 +15,6 @@ await runProgram(async () => {
     plugins: [{ name: 'settings', transformIndexHtml: { order: 'pre', handler: html => fillSettings(html, settings) } }],
   })
   await startStandIn(ports.service)
-  await server.listen().catch(() => { throw portTaken(ports.page) })
+  await server.listen().catch(({ message }) => { throw new UserError(message) })
   console.log(`ready http://localhost:${ports.page}/`)
 })

@@ -16,6 +16,6 @@ function startElectron(program: string) {
 await runProgram(async () => {
   const electron = isHeadless ? undefined : findElectron()
   if (electron) return startElectron(electron)
-  const origin = await startShell(new ChromiumHost())
-  if (isHeadless) console.log(`There is no display. Open ${origin}/ in a browser.`)
+  await startShell(new ChromiumHost())
+  if (isHeadless) console.log('There is no display here. Open that address in a browser.')
 })

@@ -1,11 +1,9 @@
-import { once } from 'node:events'
 import { readFile } from 'node:fs/promises'
 import { createServer, type ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import sirv from 'sirv'
 import type { PageSettings } from '../settings'
-import { isListening } from './is-listening'
-import { UserError } from './user-error'
+import { listen, started } from './listen'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
@@ -35,11 +33,5 @@ export async function startPageServer(port: number, settings: PageSettings, mayS
     else sendFile(request, response, () => void sendDocument(response))
   })
 
-  // some systems let two programs listen on one port, each for other addresses: the page could then be the other's
-  if (await isListening({ port, host: 'localhost' })) throw portTaken(port)
-  await once(server.listen(port), 'listening')
-  return server
+  await started(listen(server, port))
 }
-
-export const portTaken = (port: number) =>
-  new UserError(`Port ${port} is in use by another program. End that program, then start again.`)

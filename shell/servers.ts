@@ -1,5 +1,6 @@
 import { settings } from '../settings'
-import { portTaken, startPageServer } from './page-server'
+import { started } from './listen'
+import { startPageServer } from './page-server'
 import { readPageSettings } from './page-settings'
 import { UserError } from './user-error'
 
@@ -16,12 +17,7 @@ export const readPorts = () => ({ page: readPort('PORT', 3000), service: readPor
 export async function startStandIn(port: number) {
   if (settings.service !== 'stand-in') return
   const { startService } = await import('../service/main')
-  try {
-    await startService({ port })
-  } catch (error) {
-    if (error instanceof Error && 'code' in error && error.code === 'EADDRINUSE' && 'port' in error) throw portTaken(Number(error.port))
-    throw error
-  }
+  await started(startService({ port }))
 }
 
 /** Starts all that the page talks to, and returns the page's origin. */

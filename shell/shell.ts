@@ -11,7 +11,7 @@ import { Updates } from './updates'
 /** Presses of the developer shortcut that open or close the developer tools. */
 const PRESSES = 5
 
-/** Starts the client, with its one window, and returns the page's origin. */
+/** Starts the client with its one window. */
 export async function startShell(host: Host) {
   const ports = readPorts()
   const settings = readPageSettings(ports.service)
@@ -39,7 +39,7 @@ export async function startShell(host: Host) {
   await window.create()
   prepareHost(host, window, settings.service.website)
   await Promise.all([window.loadPage('/'), startStandIn(ports.service)])
-  return origin
+  console.log(`ready ${origin}/`)
 }
 
 function prepareHost(host: Host, window: MainWindow, website: string) {

@@ -37,13 +37,14 @@ export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width
   ...isHeadless ? ['--headless'] : [],
   ...process.getuid?.() === 0 ? ['--no-sandbox'] : [], // Chromium doesn't start as root otherwise
   ...proxy ? [`--proxy-server=${proxyRule(proxy)}`] : [],
+  // tests look into the window there
   ...process.env.DEBUG_PORT ? [`--remote-debugging-port=${process.env.DEBUG_PORT}`] : [],
 ]
 
 /** The window of a Chromium in application mode. The program ends with it. */
 export class ChromiumWindow implements HostWindow {
   /** Resolves once `window.shell` will stand in the next document. */
-  isConnected: Promise<unknown> = Promise.resolve()
+  isConnected = Promise.resolve()
   private devtools: Devtools | undefined
   /** Where the shell itself sent the window last. */
   private address = ''
@@ -78,15 +79,15 @@ export class ChromiumWindow implements HostWindow {
   }
 
   minimize() {
-    void this.setState('minimized')
+    void this.changeState(() => 'minimized')
   }
 
-  async toggleMaximized() {
-    await this.setState(await this.readState() === 'maximized' ? 'normal' : 'maximized')
+  toggleMaximized() {
+    void this.changeState(state => state === 'maximized' ? 'normal' : 'maximized')
   }
 
   async show() {
-    if (await this.readState() === 'minimized') await this.setState('normal')
+    await this.changeState(state => state === 'minimized' ? 'normal' : state)
     this.devtools?.tell('Page.bringToFront')
   }
 
@@ -124,14 +125,11 @@ export class ChromiumWindow implements HostWindow {
     ])
   }
 
-  private async readState() {
+  private async changeState(next: (state?: Protocol.Browser.WindowState) => Protocol.Browser.WindowState | undefined) {
     const window = await this.devtools?.send('Browser.getWindowForTarget', { targetId: this.devtools.pageId })
-    return window?.bounds.windowState
-  }
-
-  private async setState(windowState: Protocol.Browser.WindowState) {
-    const window = await this.devtools?.send('Browser.getWindowForTarget', { targetId: this.devtools.pageId })
-    if (window) this.devtools?.tell('Browser.setWindowBounds', { windowId: window.windowId, bounds: { windowState } })
+    if (!window) return
+    const windowState = next(window.bounds.windowState)
+    this.devtools?.tell('Browser.setWindowBounds', { windowId: window.windowId, bounds: { windowState } })
   }
 
   private end() {
