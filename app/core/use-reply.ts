@@ -1,4 +1,4 @@
-import { onScopeDispose, readonly, ref, shallowRef, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
+import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
 import { callApi, isSuccess, type ApiReply } from './request'
 import { useInterval } from './use-interval'
 
@@ -14,9 +14,11 @@ interface AcceptOption {
 }
 
 interface ReplyOptions extends AcceptOption {
-  /** Milliseconds between quiet refreshes. */
+  /** Milliseconds between quiet refreshes. While a failure leaves nothing to show, they come sooner. */
   interval?: MaybeRefOrGetter<number>
 }
+
+const RETRY = 15_000
 
 interface Load {
   /** True from a new choice or a press until its outcome, whatever that is. */
@@ -50,7 +52,8 @@ export function useReply<T, R>(
     take: (reply) => { data.value = read ? read(reply.data, reply) : reply.data },
     clear: () => { data.value = undefined },
   })
-  useInterval(load.refresh, interval)
+  const isEmpty = () => load.failed.value && data.value === undefined
+  useInterval(load.refresh, () => isEmpty() ? Math.min(toValue(interval), RETRY) : toValue(interval))
   return { data, loading: load.loading, failed: load.failed, reload: load.reload }
 }
 
