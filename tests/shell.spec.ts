@@ -18,6 +18,18 @@ test('the page moves its window by the functions of the shell', async ({ client 
   expect(await client.exit).toBe(0)
 })
 
+test('every fifth press of the developer shortcut opens or closes the developer tools', async ({ client }) => {
+  const page = await client.page()
+  const devtools = await page.context().newCDPSession(page)
+  const hasTools = async () => (await devtools.send('Target.getTargets')).targetInfos.some(({ url }) => url.startsWith('devtools://'))
+  for (const isOpen of [true, false]) {
+    for (let press = 0; press < 4; press++) await page.keyboard.press('Control+Shift+L')
+    expect(await hasTools()).toBe(!isOpen)
+    await page.keyboard.press('Control+Shift+L')
+    await expect.poll(hasTools).toBe(isOpen)
+  }
+})
+
 test('a second launch brings the window back, and ends', async ({ client }) => {
   const page = await client.page()
   await page.evaluate(() => window.shell?.minimize())
