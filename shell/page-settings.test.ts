@@ -13,18 +13,21 @@ test('the stand-in answers at the port that it was given', () => {
   })
 })
 
-test.each<[name: string, changes: Partial<Settings>]>([
-  ['service.lines', withService({ lines: service.lines.slice(1) })],
+test.each<[name: string, changes: object]>([
+  ['service', { service: 'standin' }],
+  ['service.lines', withService({ lines: [] })],
   ['service.lines', withService({ lines: service.lines.map(line => `${line}/`) })],
   ['service.stream', withService({ stream: 'http://localhost:4100/zuzavozizo' })],
   ['service.static', withService({ static: 'https://static.example.com' })],
   ['service.website', withService({ website: 'https://www.example.com/' })],
   ['service.rating', withService({ rating: 'rating.example.com/' })],
+  ['lineLabels', { lineLabels: [['4', '节点04']] }],
   ['linesKey', { linesKey: 'short' }],
+  ['analytics', { analytics: undefined }],
   ['iconFont', { iconFont: 'font.css' }],
-  ['explorers.eth', { explorers: { eth: 'etherscan' } }],
+  ['explorers', { explorers: { eth: 'etherscan' } }],
 ])('a %s that makes no sense is named', (name, changes) => {
-  expect(() => readPageSettings(4100, { ...settings, ...changes })).toThrow(`${name} in settings.ts is `)
+  expect(() => readPageSettings(4100, Object.assign({}, settings, changes))).toThrow(`${name} in settings.ts must be `)
 })
 
 test('addresses may stay empty, but for the lines', () => {

@@ -1,87 +1,89 @@
 import { settings, standInAddresses, type PageSettings, type Settings } from '../settings'
 import { UserError } from './user-error'
 
-interface Rule {
-  isFine(value: unknown): boolean
-  needs: string
+/** What a setting must be. */
+class Rule {
+  constructor(readonly needs: string, readonly isFine: (value: unknown) => boolean) {}
 }
+
+/** A rule for each setting; new ones can't be forgotten. */
+type Rules<T> = { [Name in keyof T]: T[Name] extends string | unknown[] ? Rule : Rule | Rules<T[Name]> }
+type RuleTree = Rule | { [name: string]: RuleTree }
 
 const isText = (value: unknown): value is string => typeof value === 'string'
 
 function isAddress(value: unknown, protocols = ['http:', 'https:']): value is string {
   return isText(value) && URL.canParse(value) && protocols.includes(new URL(value).protocol)
 }
+const hasOpenEnd = (value: unknown) => isAddress(value) && !value.endsWith('/')
 
-const orEmpty = ({ isFine, needs }: Rule): Rule => ({
-  isFine: value => value === '' || isFine(value),
-  needs: `${needs}, or empty`,
-})
+const orEmpty = ({ needs, isFine }: Rule) => new Rule(`${needs}, or empty`, value => value === '' || isFine(value))
+const characters = (count: number) => new Rule(`${count} characters long`, value => isText(value) && value.length === count)
 
-const address: Rule = { isFine: value => isAddress(value), needs: 'an http or https address' }
-const origin: Rule = {
-  isFine: value => isAddress(value) && new URL(value).origin === value,
-  needs: 'an http or https address without a path or a closing "/"',
+const text = new Rule('a text', isText)
+const address = orEmpty(new Rule('an http or https address', value => isAddress(value)))
+const openEnd = orEmpty(new Rule('an http or https address without a closing "/"', hasOpenEnd))
+const folder = orEmpty(new Rule('an http or https address that ends in "/"', value => isAddress(value) && value.endsWith('/')))
+const origin = orEmpty(new Rule('an http or https address without a path or a closing "/"', value => isAddress(value) && new URL(value).origin === value))
+
+const rules: Rules<PageSettings> = {
+  service: {
+    lines: new Rule('a list of http or https addresses without a closing "/"', value => Array.isArray(value) && value.length > 0 && value.every(hasOpenEnd)),
+    stream: orEmpty(new Rule('a ws or wss address that ends in "/zuzavozizo"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'))),
+    logos: folder,
+    static: folder,
+    website: origin,
+    mobileSite: address,
+    community: folder,
+    dapp: folder,
+    dappSubmit: address,
+    newsSite: openEnd,
+    rating: folder,
+    translation: address,
+  },
+  lineLabels: new Rule('a list of an id and two labels for each line', value =>
+    Array.isArray(value) && value.every(label => Array.isArray(label) && label.length === 3 && label.every(isText))),
+  linesVersion: text,
+  linesKey: characters(32),
+  linesVector: characters(16),
+  linesSubdomain: text,
+  clientId: text,
+  signingSuffix: text,
+  translationAccounts: new Rule('a list of accounts, each with id and key', value =>
+    Array.isArray(value) && value.every(account => isText(account?.id) && isText(account.key))),
+  captchaSiteKey: text,
+  analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
+  iconFont: address,
+  legacyImageHost: text,
+  explorers: new Rule('an http or https address for each chain', value =>
+    typeof value === 'object' && value !== null && Object.values(value).every(explorer => isAddress(explorer))),
+  presentation: {
+    introduction: text,
+    smallPrint: text,
+    contactEmail: text,
+    officialSite: address,
+    backupSite: address,
+    socialAccount: address,
+    messengerChannel: address,
+    downloadPage: address,
+    androidPackage: address,
+    fundRaisingNotice: address,
+    serviceRegistry: address,
+  },
 }
-const folder: Rule = {
-  isFine: value => isAddress(value) && value.endsWith('/'),
-  needs: 'an http or https address that ends in "/"',
-}
-const openEnd: Rule = {
-  isFine: value => isAddress(value) && !value.endsWith('/'),
-  needs: 'an http or https address without a closing "/"',
-}
-const stream: Rule = {
-  isFine: value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'),
-  needs: 'a ws or wss address that ends in "/zuzavozizo"',
-}
-const characters = (count: number): Rule => ({
-  isFine: value => isText(value) && value.length === count,
-  needs: `${count} characters long`,
-})
 
-type Row = [name: string, value: unknown, rule: Rule]
-
-/** Entries of `presentation` that are no addresses. */
-const texts = ['introduction', 'smallPrint', 'contactEmail']
-
-/** Names the first setting that makes no sense, and says what it must be. */
-export function findFault({ service, ...others }: PageSettings): string | undefined {
-  const lines: Rule = {
-    isFine: value => Array.isArray(value) && value.length === others.lineLabels.length && value.every(openEnd.isFine),
-    needs: `a list of ${others.lineLabels.length} http or https addresses without a closing "/", one for each of lineLabels`,
-  }
-  const rows: Row[] = [
-    ['service.lines', service.lines, lines],
-    ['service.stream', service.stream, orEmpty(stream)],
-    ['service.logos', service.logos, orEmpty(folder)],
-    ['service.static', service.static, orEmpty(folder)],
-    ['service.website', service.website, orEmpty(origin)],
-    ['service.mobileSite', service.mobileSite, orEmpty(address)],
-    ['service.community', service.community, orEmpty(folder)],
-    ['service.dapp', service.dapp, orEmpty(folder)],
-    ['service.dappSubmit', service.dappSubmit, orEmpty(address)],
-    ['service.newsSite', service.newsSite, orEmpty(openEnd)],
-    ['service.rating', service.rating, orEmpty(folder)],
-    ['service.translation', service.translation, orEmpty(address)],
-    ['linesKey', others.linesKey, characters(32)],
-    ['linesVector', others.linesVector, characters(16)],
-    ['analytics.script', others.analytics.script, orEmpty(address)],
-    ['analytics.baiduScript', others.analytics.baiduScript, orEmpty(address)],
-    ['analytics.cnzzScript', others.analytics.cnzzScript, orEmpty(address)],
-    ['iconFont', others.iconFont, orEmpty(address)],
-    ...Object.entries(others.explorers).map(([chain, value]): Row => [`explorers.${chain}`, value, address]),
-    ...Object.entries(others.presentation)
-      .filter(([name]) => !texts.includes(name))
-      .map(([name, value]): Row => [`presentation.${name}`, value, orEmpty(address)]),
-  ]
-  const fault = rows.find(([, value, rule]) => !rule.isFine(value))
-  return fault && `${fault[0]} in settings.ts is ${JSON.stringify(fault[1])}, but must be ${fault[2].needs}.`
+/** Names the first setting that makes no sense, and says what it must be. Its value may be a secret. */
+function findFault(value: unknown, rule: RuleTree, name = ''): string | undefined {
+  if (rule instanceof Rule) return rule.isFine(value) ? undefined : `${name} in settings.ts must be ${rule.needs}.`
+  if (typeof value !== 'object' || value === null) return `${name} in settings.ts must be what its description says.`
+  const faults = Object.entries(rule).map(([key, inner]) => findFault(Reflect.get(value, key), inner, name ? `${name}.${key}` : key))
+  return faults.find(Boolean)
 }
 
 /** What the page gets to know. The stand-in's addresses follow the port that it listens on. */
 export function readPageSettings(servicePort: number, { service, ...others }: Settings = settings): PageSettings {
   const pageSettings = { ...others, service: service === 'stand-in' ? standInAddresses(servicePort) : service }
-  const fault = findFault(pageSettings)
+  const fault = findFault(pageSettings, rules)
   if (fault) throw new UserError(fault)
   return pageSettings
 }

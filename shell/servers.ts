@@ -4,14 +4,14 @@ import { startPageServer } from './page-server'
 import { readPageSettings } from './page-settings'
 import { UserError } from './user-error'
 
-function readPort(name: string, usual: number) {
+function readPort(name: string, usual: number, highest: number) {
   const port = Number(process.env[name] || usual)
-  if (Number.isInteger(port) && port > 0 && port < 65536) return port
-  throw new UserError(`${name} is "${process.env[name]}", but must be a port number from 1 to 65535.`)
+  if (Number.isInteger(port) && port > 0 && port <= highest) return port
+  throw new UserError(`${name} is "${process.env[name]}", but must be a port number from 1 to ${highest}.`)
 }
 
-/** The ports of the page server and of the stand-in service. */
-export const readPorts = () => ({ page: readPort('PORT', 3000), service: readPort('SERVICE_PORT', 4100) })
+/** The ports of the page server and of the stand-in service, which takes the five after its own as well. */
+export const readPorts = () => ({ page: readPort('PORT', 3000, 65535), service: readPort('SERVICE_PORT', 4100, 65530) })
 
 /** Starts the stand-in service, unless a real one is set. */
 export async function startStandIn(port: number) {
