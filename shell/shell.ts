@@ -33,7 +33,10 @@ export async function startShell(host: Host) {
   const commands = new Map(Object.entries(createCommands(host, window, updates)))
 
   // a second launch must end here, not over the port that the first one holds
-  if (!await host.takeInstanceLock(() => window.currentWindow?.show())) return host.quit()
+  if (!await host.takeInstanceLock(() => window.currentWindow?.show())) {
+    console.log('The client runs already. Its window comes to the front.')
+    return host.quit()
+  }
   // before the window: it must never show what another program serves there
   await startPageServer(ports.page, settings, () => host.isConnected())
   await window.create()

@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { rmSync } from 'node:fs'
 import { createServer } from 'node:net'
-import { join } from 'node:path'
+import { join, relative } from 'node:path'
 import { isListening } from '../is-listening'
 
 /**
@@ -9,7 +9,8 @@ import { isListening } from '../is-listening'
  * and the first one's listener is called. The dead socket of a program that was killed is replaced.
  */
 export async function takeInstanceLock(folder: string, onSecondLaunch: () => void): Promise<boolean> {
-  const path = process.platform === 'win32' ? `\\\\.\\pipe\\${folder.replaceAll('\\', '/')}` : join(folder, 'instance')
+  // systems cut the path of a socket after some hundred characters: the one from here is the shorter one
+  const path = process.platform === 'win32' ? `\\\\.\\pipe\\${folder.replaceAll('\\', '/')}` : relative('', join(folder, 'instance'))
   if (await isListening({ path })) return false
   rmSync(path, { force: true })
   const server = createServer((socket) => {
