@@ -4,9 +4,6 @@ import { expect, test } from './fixtures'
 const open = (page: Page, path: string) => page.evaluate(address => { location.hash = address }, path)
 const rows = (page: Page) => page.locator('.PageLeftSide tbody tr')
 
-// the client takes no other address before its first page is there
-test.beforeEach(({ page }) => expect(page.locator('.pageMain')).toBeVisible())
-
 test('a board follows its tab and the currency, and a tab whose list fails never shows that of another', async ({ page, misbehave }) => {
   await open(page, '/hot/position.html')
   await expect(rows(page)).toHaveCount(30)

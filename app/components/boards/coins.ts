@@ -20,9 +20,9 @@ export const coinsOf = <Row extends BoardRow>(rows: readonly Row[]) => rows.map(
 export const boardColumns = {
   place: placeColumn,
   name: coinColumns.name,
-  price: { ...coinColumns.price, kind: 'amount' },
+  price: { ...coinColumns.price, width: 135, kind: 'amount' },
   change: coinColumns.change,
-  turnover: { title: '24H换手率', width: 125, align: 'right', kind: 'text', value: coin => turnoverText(coin.turnover) },
+  turnover: { title: '24H换手率', width: 95, align: 'right', kind: 'text', value: coin => turnoverText(coin.turnover) },
   /** A box has room for the symbol alone. */
   symbol: {
     title: '币种', width: 110, kind: 'name',
@@ -43,9 +43,9 @@ export const labelColumn = {
 
 /** The last 24 hours. */
 export const dayColumns = {
-  volume: { title: inUnit('24H额'), width: 124, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },
-  high: { title: inUnit('24H高'), width: 124, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
-  low: { title: inUnit('24H低'), width: 124, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
+  volume: { title: inUnit('24H额'), width: 105, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },
+  high: { title: inUnit('24H高'), width: 135, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
+  low: { title: inUnit('24H低'), width: 135, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
 } satisfies Record<string, Column<{ volume: number, high: number, low: number }>>
 
 /** What a crowd sale has brought its buyers; a board adds the figure. */

@@ -9,17 +9,17 @@ import type { ListingRow, SaleRow } from '@/core/board-replies'
 type NewCoin = ListingRow | SaleRow
 
 const issuePrice = (title: string): Column<NewCoin> =>
-  ({ title: inUnit(title), width: 110, align: 'right', kind: 'amount', value: coin => coin.issueprice })
+  ({ title: inUnit(title), width: 125, align: 'right', kind: 'amount', value: coin => coin.issueprice })
 const supply: Column<NewCoin> = { title: '发行总量', width: 90, align: 'right', kind: 'count', value: coin => coin.totalsupply }
-const trade: Column<NewCoin> = { title: '', width: 60, align: 'right', kind: 'trade', value: coin => coin.redirect_url ?? '' }
+const trade: Column<NewCoin> = { title: '', width: 66, align: 'right', kind: 'trade', value: coin => coin.redirect_url ?? '' }
 
 const ways = ['上新', 'IEO']
 
 /** Coins that came to exchanges. Pages name the first price in their own way. */
 export const listingColumns = (priceTitle: string): readonly Column<Coin & ListingRow>[] => [
-  c.place, { ...c.name, width: 100 }, issuePrice(priceTitle), { ...c.price, width: 110 }, { ...c.change, width: 80 }, supply,
+  c.place, { ...c.name, width: 100 }, issuePrice(priceTitle), { ...c.price, width: 125 }, { ...c.change, width: 80 }, supply,
   { title: '上币方式', width: 75, align: 'center', kind: 'text', value: coin => ways[coin.newcointype] },
-  { ...listing.platform, width: 150 }, listing.day, trade,
+  { ...listing.platform, width: 140 }, listing.day, trade,
 ]
 
 /** How a page calls the price, the amount and the share of what is on sale. */
@@ -31,7 +31,7 @@ export const saleColumns = ([price, amount, share]: SaleTitles): readonly Column
   { title: amount, width: 85, align: 'center', kind: 'count', value: coin => coin.publicoffering },
   { title: share, width: 75, align: 'right', kind: 'change', value: coin => coin.publicshare },
   { title: inUnit('硬顶金额'), width: 90, align: 'right', kind: 'amount', value: coin => coin.hardcapamount },
-  { title: '上币平台', width: 110, align: 'right', kind: 'platform', value: coin => ({ name: coin.platform_name }) },
+  { title: '上币平台', width: 100, align: 'right', kind: 'platform', value: coin => ({ name: coin.platform_name }) },
   { title: '预售时间', width: 75, align: 'right', kind: 'text', value: coin => listingDay(coin.presaletime) },
   { title: '进展', width: 75, align: 'center', kind: 'progress', value: ({ progress }) => progress === 0 || progress === 1 ? progress : 2 },
   trade,
