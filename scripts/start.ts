@@ -16,6 +16,9 @@ function startElectron(program: string) {
 await runProgram(async () => {
   const electron = isHeadless ? undefined : findElectron()
   if (electron) return startElectron(electron)
-  await startShell(new ChromiumHost())
+  const host = new ChromiumHost()
+  // a browser that is closed in order keeps what the page has stored
+  process.once('SIGTERM', () => host.quit())
+  await startShell(host)
   if (isHeadless) console.log('There is no display here. Open that address in a browser.')
 })
