@@ -8,7 +8,8 @@ import { startService } from './main'
 import { quoteAt } from './market/prices'
 import { signedText } from './signing'
 
-const port = 7280
+// of its own for each run: several may go side by side
+const port = 30_100 + 20 * (process.pid % 100)
 const base = `http://localhost:${port}`
 let service: Awaited<ReturnType<typeof startService>>
 
