@@ -3,6 +3,7 @@ import { ensureChromium } from '../../shell/host/find-chromium'
 import { startServers } from '../../shell/servers'
 import { findFreePorts } from '../../shell/free-ports'
 import { compare, report } from './compare'
+import { benchRankings } from './rankings'
 
 /** A list that the home page links to. */
 const LIST = '/futures/'
@@ -16,6 +17,8 @@ export async function benchPage() {
   const browser = await chromium.launch({ executablePath: ensureChromium() })
   const open = async (route: string) => {
     const page = await browser.newPage({ viewport: { width: 1366, height: 780 } })
+    // on the first visits prices are drawn less often
+    await page.addInitScript(() => localStorage.setItem('hadFeedback', '1'))
     await page.goto(`${origin}/#${route}`, { waitUntil: 'commit' })
     return page
   }
@@ -48,6 +51,7 @@ export async function benchPage() {
     return longestTask(browser, home)
   })
   report(`longest task of the home page at ${PUSHES} pushes a second`, task, 'ms', 'without pushes')
+  await benchRankings(home, push, PUSHES)
   await browser.close()
 }
 
