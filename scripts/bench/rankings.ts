@@ -1,0 +1,97 @@
+import type { CDPSession, Page } from '@playwright/test'
+import { compare, report } from './compare'
+
+const REPAINT = 300
+const WATCHED = 3000
+const rankings = ['/futures/', '/hotsearch/', '/ath/', '/defi/', '/newcoins/', '/activetransaction/', '/mining/', '/list_2.html', '/']
+
+/** What the coin rankings cost: a redraw, a repaint at many pushes a second, scrolling under them, and memory. */
+export async function benchRankings(home: Page, push: (rate: number) => Promise<unknown>, rate: number) {
+  const session = await home.context().newCDPSession(home)
+  await session.send('Performance.enable')
+
+  const redraw = await compare(() => redrawRows(home), () => drawBareRows(home))
+  report('redraw of the hundred rows', redraw, 'ms', 'bare rows of the same cells')
+
+  const underLoad = (measure: () => Promise<number>) => compare(async () => {
+    await push(rate)
+    return measure()
+  }, async () => {
+    await push(0)
+    return measure()
+  })
+  report(`script of one repaint at ${rate} pushes a second`, await underLoad(() => scriptOfRepaint(home, session)), 'ms', 'without pushes')
+  report(`frames of 100 lost while scrolling at ${rate} pushes a second`, await underLoad(() => lostFrames(home)), 'frames', 'without pushes')
+  await push(0)
+
+  const once = await memoryAfterRound(home, session)
+  await memoryAfterRound(home, session)
+  const thrice = await memoryAfterRound(home, session)
+  report('memory after opening and leaving all rankings three times', { value: thrice, reference: once }, 'MB', 'after the first time')
+}
+
+/** Another currency changes every amount of the table. */
+const redrawRows = (page: Page) => page.evaluate(async () => {
+  const menu = document.querySelector<HTMLSelectElement>('select[aria-label="货币"]')
+  const table = document.querySelector<HTMLElement>('.data-table')
+  if (!menu || !table) throw new Error('The ranking is not there')
+  const started = performance.now()
+  menu.value = menu.value === 'usd' ? 'eur' : 'usd'
+  menu.dispatchEvent(new Event('change', { bubbles: true }))
+  await Promise.resolve()
+  table.getBoundingClientRect()
+  return performance.now() - started
+})
+
+const drawBareRows = (page: Page) => page.evaluate(() => {
+  const table = document.querySelector<HTMLTableElement>('.data-table')
+  const copy = table?.cloneNode(true) as HTMLTableElement | undefined
+  const body = copy?.tBodies[0]
+  if (!table || !copy || !body) throw new Error('The ranking is not there')
+  const rows = body.innerHTML
+  body.replaceChildren()
+  table.after(copy)
+  copy.getBoundingClientRect()
+  const started = performance.now()
+  body.innerHTML = rows
+  copy.getBoundingClientRect()
+  const time = performance.now() - started
+  copy.remove()
+  return time
+})
+
+async function metric(session: CDPSession, wanted: string) {
+  const { metrics } = await session.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === wanted)?.value ?? NaN
+}
+
+async function scriptOfRepaint(page: Page, session: CDPSession) {
+  await page.waitForTimeout(500)
+  const before = await metric(session, 'ScriptDuration')
+  await page.waitForTimeout(WATCHED)
+  return (await metric(session, 'ScriptDuration') - before) * 1000 * REPAINT / WATCHED
+}
+
+/** A frame that took the time of three has lost two. */
+const lostFrames = (page: Page) => page.evaluate(() => new Promise<number>((resolve) => {
+  const area = document.querySelector('.app_container')
+  const times: number[] = []
+  const step = (time: number) => {
+    times.push(time)
+    area?.scrollTo({ top: times.length * 30 })
+    if (times.length <= 100) return requestAnimationFrame(step)
+    area?.scrollTo({ top: 0 })
+    resolve(times.reduce((lost, at, place) => lost + Math.max(0, Math.round((at - (times[place - 1] ?? at)) / (1000 / 60)) - 1), 0))
+  }
+  requestAnimationFrame(step)
+}))
+
+async function memoryAfterRound(page: Page, session: CDPSession) {
+  for (const route of rankings) {
+    await page.evaluate((path) => { location.hash = path }, route)
+    await page.locator('.data-table tbody tr').first().waitFor()
+    await page.waitForTimeout(500)
+  }
+  await session.send('HeapProfiler.collectGarbage')
+  return await metric(session, 'JSHeapUsedSize') / 1e6
+}
