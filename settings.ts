@@ -1,9 +1,6 @@
 // Every address, key and id that the client needs and that is not part of its code.
 // An operator edits this file and builds again; nothing else has to change.
 
-/** One network line: id, Chinese label, English label, base address, last test result. */
-export type NodeRow = [id: string, label: string, labelEn: string, address: string, status?: number | string | null]
-
 /** Where the market-data service and its neighbours answer. An address may stay empty: then nothing is loaded from it. */
 export interface ServiceAddresses {
   /** Base addresses of the six network lines, without "/api/" and without a closing "/". The first one is used until a user chooses another. */

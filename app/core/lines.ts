@@ -1,4 +1,3 @@
-import type { NodeRow } from '../../settings'
 import { isSuccess } from './replies'
 import { pageSettings } from './settings'
 import { readJson, writeJson } from './storage'
@@ -7,6 +6,9 @@ const { service, lineLabels } = pageSettings
 
 /** Health of a line: 200 healthy, 500 answers otherwise, 'unknown' no answer. */
 export type LineHealth = 200 | 500 | 'unknown'
+
+/** One network line, and how its last test ended: null while one runs. */
+export type NodeRow = [id: string, label: string, labelEn: string, address: string, health?: LineHealth | null]
 
 /** The lines that the client knows by itself. */
 export const builtinLines: NodeRow[] = service.lines.map((address, place) => {
@@ -25,6 +27,7 @@ function isAddress(text: unknown): text is string {
 
 function isNodeRow(row: unknown): row is NodeRow {
   return Array.isArray(row) && [0, 1, 2, 3].every(place => typeof row[place] === 'string') && isAddress(lineAddress(row[3]))
+    && [undefined, null, 200, 500, 'unknown'].includes(row[4])
 }
 
 function isNodeList(rows: unknown): rows is NodeRow[] {
@@ -83,7 +86,7 @@ function saysHealthy(body: string): boolean {
   }
 }
 
-/** Tests lines side by side. A row has no status while its test runs. */
+/** Tests lines side by side. A row has no health while its test runs. */
 export async function testLines(rows: NodeRow[]) {
   await Promise.all(rows.map(async (row) => {
     row[4] = null
