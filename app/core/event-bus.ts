@@ -1,6 +1,5 @@
 /** Every signal between parts of the page that don't contain each other, with what it carries. */
 export interface BusEvents {
-  checkUpdate: []
   indexFeedbackShowStatus: [shown: boolean]
   updateMarketTop: []
   klineCollect: []

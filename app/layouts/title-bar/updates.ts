@@ -1,6 +1,5 @@
 import { debounce } from 'es-toolkit'
 import { onScopeDispose, ref, watch } from 'vue'
-import { eventBus } from '@/core/event-bus'
 import { apiRequest } from '@/core/request'
 import { pageSettings } from '@/core/settings'
 
@@ -39,10 +38,10 @@ export function useUpdates() {
 
   let checking = false
   const check = debounce(async () => {
-    if (!shell || checking || view.value === 'offer') return
+    const isUnderWay = view.value === 'offer' || view.value === 'progress'
+    if (!shell || checking || isUnderWay) return
     checking = true
-    const [version, feedVersion] = await Promise.all([shell.version(), offeredVersion()])
-    checking = false
+    const [version, feedVersion] = await Promise.all([shell.version(), offeredVersion()]).finally(() => checking = false)
     if (feedVersion === undefined) return
     running.value = version
     offered.value = feedVersion
@@ -74,7 +73,6 @@ export function useUpdates() {
   })
 
   const ends = [
-    eventBus.on('checkUpdate', check),
     shell?.on('message', text => console.info(text)),
     shell?.on('updateAvailable', offer),
     shell?.on('downloadProgress', progress => percent.value = progress.percent),
@@ -86,7 +84,7 @@ export function useUpdates() {
     ends.forEach(end => end?.())
   })
 
-  return { view, running, offered, notes, percent, later }
+  return { check, view, running, offered, notes, percent, later }
 }
 
 export type Updates = ReturnType<typeof useUpdates>
