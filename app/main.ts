@@ -10,10 +10,8 @@ import App from './App.vue'
 import { pageSettings } from './core/settings'
 import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
-import { useAccount } from './store'
 
 const app = createApp(App).use(createPinia()).provide(localeContextKey, ref(zhCn))
-useAccount().restore()
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')
 void greetVisitor(router)

@@ -22,14 +22,14 @@ export const useAccount = defineStore('account', () => {
   const userName = ref('')
   const head_image = ref('')
 
-  /** Changes what the page shows of the login; a missing picture stays as it is. */
-  function setUserInfo(record: Pick<LoginRecord, 'user_name' | 'user_token'> & { head_image?: string }) {
+  /** Changes what the page shows of the login. */
+  function setUserInfo(record: Omit<LoginRecord, 'user_id'>) {
     token.value = record.user_token
     userName.value = record.user_name
-    head_image.value = record.head_image ?? head_image.value
+    head_image.value = record.head_image
   }
 
-  /** Takes up the login that is stored, if it hasn't run out. */
+  /** Takes up the login that is stored, if it hasn't run out: when the store is made, before the first page. */
   function restore() {
     setUserInfo({ user_token: textOf('user_token'), user_name: textOf('user_name'), head_image: textOf('head_image') })
   }
@@ -73,8 +73,9 @@ export const useAccount = defineStore('account', () => {
     appUUID.value = id
   }
 
+  restore()
   return {
-    iflogin, token, userName, head_image, setUserInfo, restore, save, end,
+    iflogin, token, userName, head_image, setUserInfo, save, end,
     confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
     appUUID, setAppUUID,
     userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),

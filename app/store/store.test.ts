@@ -45,13 +45,11 @@ test('a login lasts over a restart until it is ended', () => {
   useAccount().save(record)
   expect(useAccount()).toMatchObject({ iflogin: true, confirmLogin: false })
   restart()
-  useAccount().restore()
   expect(useAccount()).toMatchObject({ iflogin: true, token: 'secret', userName: 'Ann', head_image: 'a.png' })
   useAccount().end()
   expect(useAccount()).toMatchObject({ iflogin: false, token: '', userName: '', head_image: '' })
   expect(localStorage.getItem('userInfo')).toBe('')
   restart()
-  useAccount().restore()
   expect(useAccount().iflogin).toBe(false)
 })
 
