@@ -1,7 +1,5 @@
 import { pageSettings } from './settings'
 
-export type { Replies } from './replies'
-
 const { service } = pageSettings
 
 /** How a request goes out: 'form-data' is a URL-encoded form, 'upload' a multipart one with a file. */
