@@ -42,10 +42,14 @@ function scrollAsItFills(container: Element, top: number) {
     container.scrollTop = top
     if (Math.abs(container.scrollTop - top) < 1) stop()
   })
-  const stop = () => growth.disconnect()
+  const user = new AbortController()
+  const stop = () => {
+    growth.disconnect()
+    user.abort()
+  }
 
   for (const part of container.children) growth.observe(part)
-  for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { once: true })
+  for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { signal: user.signal })
   setTimeout(stop, FILL_TIME)
   return stop
 }
