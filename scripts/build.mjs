@@ -49,7 +49,8 @@ const builds = {
 function removeOldFiles(/** @type {string} */ folder) {
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     const path = `${entry.parentPath}/${entry.name}`
-    if (entry.isFile() && Date.now() - statSync(path).mtimeMs > HOUR) rmSync(path)
+    // a copied file may keep the time of its original; this one tells when it came here
+    if (entry.isFile() && Date.now() - statSync(path).ctimeMs > HOUR) rmSync(path)
   }
 }
 

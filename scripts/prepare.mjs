@@ -5,7 +5,7 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync }
 
 /** What each build is made from. */
 const sources = {
-  programs: ['shell', 'service', 'scripts', 'settings.ts', 'package-lock.json'],
+  programs: ['shell', 'service', 'scripts', 'settings.ts', 'package.json', 'package-lock.json'],
   page: ['app', 'settings.ts', 'vite.config.ts', 'package-lock.json'],
 }
 

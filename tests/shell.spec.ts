@@ -14,7 +14,7 @@ test('the page moves its window by the functions of the shell', async ({ client 
   await expect.poll(() => windowState(page)).toBe('maximized')
   await page.evaluate(() => window.shell?.maximize())
   await expect.poll(() => windowState(page)).toBe('normal')
-  await page.evaluate(() => window.shell?.closeWindow())
+  await page.evaluate(() => void setTimeout(() => window.shell?.closeWindow()))
   expect(await client.exit).toBe(0)
 })
 
