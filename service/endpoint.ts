@@ -2,7 +2,7 @@ import type { Params } from './params'
 
 /** What an endpoint knows besides its parameters. */
 export interface Context {
-  /** Seconds: the moment of the request. */
+  /** The second of the request. */
   now: number
   /** Where the service stands, for the addresses in its answers: `http://localhost:4100`. */
   origin: string

@@ -1,6 +1,8 @@
 import { once } from 'node:events'
 import { Orders } from './control'
-import { answer, lineServer } from './server'
+import { quotesAt } from './market/prices'
+import { secondNow } from './market/time'
+import { lineServer } from './server'
 import { Stream } from './stream'
 import type { Line } from './server'
 
@@ -30,7 +32,7 @@ export async function startService({ port }: { port: number }): Promise<{ close(
     await close()
     throw error
   }
-  // the first answer makes the market: better now, while the browser still starts, than when the page waits for it
-  setImmediate(() => answer('home/global', {}, { now: Date.now() / 1000, origin: service.origin, method: 'GET', token: '', tail: '' }))
+  // makes the market: better now, while the browser still starts, than when the page waits for it
+  setImmediate(() => quotesAt(secondNow()))
   return { close }
 }

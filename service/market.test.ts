@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { conceptsAt } from './market/concept-quotes'
 import { exchangesAt } from './market/exchange-quotes'
 import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
 import { priceAt, quotesAt } from './market/prices'
@@ -33,6 +34,12 @@ describe('a coin', () => {
     const volumes = exchangesAt(now).map(({ volume }) => volume)
     expect(sum(volumes) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
     expect(exchangesAt(now).every(({ code, pairCount }) => pairsByExchange()[code]?.length === pairCount)).toBe(true)
+  })
+
+  it('moves with its sectors, of which some rise while others fall', () => {
+    const week = Array.from({ length: 7 }, (_, day) => conceptsAt(now - day * DAY)).flat()
+    for (const { change, coins } of week) expect(change).toBeCloseTo(sum(coins.map(coin => coin.change)) / coins.length, 1)
+    for (const side of [1, -1]) expect(week.filter(({ change }) => side * change > 0.5).length / week.length).toBeGreaterThan(0.15)
   })
 
   it('has the same price and change on every list', () => {

@@ -26,6 +26,7 @@ import { drawing } from './drawings'
 import { Whole } from './endpoint'
 import { endpoints } from './endpoints'
 import { feedFile } from './feed'
+import { secondNow } from './market/time'
 import { Params, Refusal } from './params'
 import { signatureFault } from './signing'
 import type { Context, Endpoint } from './endpoint'
@@ -85,7 +86,7 @@ function serve(service: Service) {
 }
 
 function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service, { token }: Record<string, unknown>): Context {
-  return { now: Date.now() / 1000, origin, method, token: String(headers.authorization ?? token ?? ''), tail: '' }
+  return { now: secondNow(), origin, method, token: String(headers.authorization ?? token ?? ''), tail: '' }
 }
 
 /** The endpoint of a path, and what the path says beyond it. */

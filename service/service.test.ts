@@ -6,6 +6,7 @@ import { WebSocket } from 'ws'
 import { settings } from '../settings'
 import { startService } from './main'
 import { quoteAt } from './market/prices'
+import { secondNow } from './market/time'
 import { signedText } from './signing'
 
 // of its own for each run: several may go side by side
@@ -112,7 +113,7 @@ describe('the stream', () => {
     ]
     const pushes = await listen(['ticker:nothing', 'nothing:bitcoin', ...channels], channels.length)
     expect(pushes.map(push => push.ch)).toEqual(channels)
-    const bitcoin = quoteAt('bitcoin', Date.now() / 1000)
+    const bitcoin = quoteAt('bitcoin', secondNow())
     expect(pushes[0]?.data[1]).toBeCloseTo(bitcoin?.price ?? 0, -2)
     expect(pushes[0]?.data[3]).toBeCloseTo(bitcoin?.change ?? 0, 0)
     expect(pushes[1]?.data[3]).toBeCloseTo(bitcoin?.changeUtc8 ?? 0, 0)

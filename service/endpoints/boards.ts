@@ -55,7 +55,7 @@ export const boards: Endpoints = {
   },
   'v2/ranking/coinvol': (params, context) => {
     const rows = quotesAt(context.now).map(quote => ({
-      ...named(quote, context), ...dayFigures(quote), change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+      ...named(quote, context), ...dayFigures(quote), ...changes(quote, 'change_percent'),
       volume_week: volumeOver(quote, context.now, 7), volume_month: volumeOver(quote, context.now, 30),
     }))
     const figure = ({ '': 'volume', 'vol': 'volume', 'vol_w': 'volume_week', 'vol_m': 'volume_month' } as const)[params.choice('sort', ['', 'vol', 'vol_w', 'vol_m'])]
@@ -64,7 +64,7 @@ export const boards: Endpoints = {
   'v2/ranking/turnover': (params, context) => {
     const sorted = quotesAt(context.now).filter(quote => quote.standing === 'ranked').sort((one, other) => other.turnover - one.turnover)
     return params.page(sorted, 'pagesize').rows.map(quote => ({
-      ...named(quote, context), ...dayFigures(quote), change_rate: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+      ...named(quote, context), ...dayFigures(quote), ...changes(quote, 'change_rate'),
       turnover_percent: quote.turnover,
     }))
   },

@@ -1,12 +1,14 @@
 import { beside, coinLogo } from '../endpoint'
-import { conceptsAt, heat, othersAt } from '../market/concepts'
+import { conceptsAt, othersAt } from '../market/concept-quotes'
+import { heat } from '../market/concepts'
 import { yuanPerDollar } from '../market/currencies'
 import { percent, quotesAt } from '../market/prices'
 import { Refusal } from '../params'
-import { movers } from './rankings'
 import { DAY } from '../market/time'
+import { changes } from '../rows'
+import { movers } from './rankings'
 import type { Context, Endpoints } from '../endpoint'
-import type { ConceptQuote } from '../market/concepts'
+import type { ConceptQuote } from '../market/concept-quotes'
 import type { Quote } from '../market/prices'
 import type { Params } from '../params'
 
@@ -22,7 +24,7 @@ function conceptCoin(concept: ConceptQuote, quote: Quote, context: Context) {
   return {
     code: quote.code, symbol: quote.symbol, name: quote.name, logo: coinLogo(context, quote.logo),
     current_price: quote.price, market_value: quote.value, marketcap: Math.round(quote.price * quote.totalSupply), volum_24h: quote.volume, supply: quote.supply,
-    change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+    ...changes(quote, 'change_percent'),
     kLine_week: quote.week.join(','), turnoverrate: quote.turnover, ads: [],
     codetag: concept.kinds.find(kind => kind.codes.has(quote.code))?.name, istap: concept.coins.indexOf(quote) < 2,
     ismineable: quote.isMineable ? 1 : 0, isifo: quote.isForked ? 1 : 0,

@@ -82,7 +82,7 @@ const PROJECTS = ['极光支付', '星环身份', '蓝鲸存储', '云雀社交'
 
 function projectRow(name: string, place: number, { origin, now }: Context) {
   return {
-    native_name: name, foundtime: place % 5 ? Math.floor(now - (200 + 90 * place) * DAY) : 0, type: place % 4 ? ['DeFi', '基础设施', '应用'][place % 3] : '',
+    native_name: name, foundtime: place % 5 ? now - (200 + 90 * place) * DAY : 0, type: place % 4 ? ['DeFi', '基础设施', '应用'][place % 3] : '',
     desc: place % 6 === 5 ? '' : `${name}希望让普通用户也能放心使用链上服务。团队成员来自互联网与金融行业，产品已完成两轮内测，目前正在进行安全审计，并与多家钱包讨论接入方案，预计年内开放公测。`,
     publish_desc: place % 3 ? '代币经济模型尚在社区讨论中。' : '计划发行总量十亿枚，其中四成用于社区激励，两成进入生态基金，发行时间将在审计完成后公布，早期测试用户可按贡献度参与分配。',
     hot: Math.round(50 * chance(place, 80)) / 10, link: place % 4 === 3 ? '' : `${origin}/news-site/projects/${place + 1}`,
@@ -91,10 +91,9 @@ function projectRow(name: string, place: number, { origin, now }: Context) {
 
 function miningRow(quote: Quote, place: number, context: Context) {
   const exchange = exchanges()[place]
-  const start = context.now + (4 - 2 * place) * DAY
   return {
     ...named(quote, context), name: quote.symbol, platform_name: exchange?.name, price: quote.price, change_percent: quote.change,
-    totalsupply: quote.totalSupply, circualting: quote.supply, pledge_coin: ['BNB,USDT', 'OKB', '', 'HT,USDT'][place % 4], starttime: Math.floor(start),
+    totalsupply: quote.totalSupply, circualting: quote.supply, pledge_coin: ['BNB,USDT', 'OKB', '', 'HT,USDT'][place % 4], starttime: context.now + (4 - 2 * place) * DAY,
     progress_status: place < 2 ? 0 : place < 5 ? 1 : place < 7 ? 2 : 3, link: place % 4 === 3 ? '' : `${context.origin}/news-site/mining/${quote.code}`,
   }
 }
@@ -120,8 +119,8 @@ export const listings: Endpoints = {
     const fresh = quotesAt(context.now).filter(quote => quote.since > context.now - 30 * DAY).sort((one, other) => other.since - one.since)
     return params.page(fresh, 'pagesize').rows.map(quote => ({
       code: quote.code, name: quote.symbol, full_name: quote.name, full_name_zh: quote.nameZh, logo: coinLogo(context, quote.logo),
-      price: quote.price, price_cny: neat(quote.price * yuanPerDollar), vol_usd: quote.volume,
-      change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+      price: quote.price, price_cny: quote.price * yuanPerDollar, vol_usd: quote.volume,
+      ...changes(quote, 'change_percent'),
       circualing: quote.supply, time: dateText(quote.since),
     }))
   },

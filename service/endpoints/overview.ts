@@ -3,7 +3,7 @@ import { concerns, eventsFrom, eventTypes } from '../market/events'
 import { findCoin } from '../market/coins'
 import { stakedAt } from '../market/ether'
 import { wander } from '../market/noise'
-import { priceAt, quotesAt } from '../market/prices'
+import { moves, priceAt, quotesAt } from '../market/prices'
 import { DAY } from '../market/time'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
@@ -24,8 +24,8 @@ const spans = { 1: 30, 2: 90, 3: 365 }
 
 export const overview: Endpoints = {
   'v3/coin/markettrend': (_params, { now }) => {
-    const quotes = quotesAt(now)
-    return { fallrise: { rise_count: quotes.filter(quote => quote.change > 0).length, fall_count: quotes.filter(quote => quote.change < 0).length } }
+    const { risen, fallen } = moves(quotesAt(now))
+    return { fallrise: { rise_count: risen, fall_count: fallen } }
   },
   'v2/defi/ethdata': (params, { now }) => {
     const ether = findCoin('ethereum')
@@ -35,7 +35,7 @@ export const overview: Endpoints = {
       kline: Array.from({ length: days }, (_, back) => now - (days - 1 - back) * DAY).map((time) => {
         const staked = stakedAt(time)
         const lent = Math.round(staked * 0.31 * (1 + wander(10, time)))
-        return [Math.floor(time), priceAt(ether, time), staked + lent, staked, lent, Math.round(2.9e6 * (1 + wander(11, time) / 4))]
+        return [time, priceAt(ether, time), staked + lent, staked, lent, Math.round(2.9e6 * (1 + wander(11, time) / 4))]
       }),
     }
   },

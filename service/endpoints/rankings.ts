@@ -20,7 +20,7 @@ function rankRow(quote: Quote, context: Context) {
     code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo), rank: quote.rank,
     current_price_usd: quote.price, vol_usd: quote.volume, supply: quote.supply,
     marketcap: quote.value, market_value: quote.value, market_value_usd: quote.value,
-    turnoverrate: quote.turnover, change_percent: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0,
+    turnoverrate: quote.turnover, ...changes(quote, 'change_percent'),
     kline_data: quote.week.join(','), isifo: quote.isForked ? 1 : 0, ismineable: quote.isMineable ? 1 : 0, ads: [],
   }
 }
@@ -126,7 +126,7 @@ export const rankings: Endpoints = {
     const { now } = context
     const lists = [true, false].flatMap(up => [HOUR, DAY, 7 * DAY].map(span => movers(now, now - span, up)))
     return lists.flatMap((list, type) => params.page(list, 'pagesize').rows.map(({ quote, moved }) => ({
-      ...named(quote, context), type: type + 1, change_percent: moved, price_cny: neat(quote.price * yuanPerDollar),
+      ...named(quote, context), type: type + 1, change_percent: moved, price_cny: quote.price * yuanPerDollar,
     })))
   },
   'coin/volrank': (params, context) => {

@@ -4,7 +4,7 @@ import { beside, Whole } from '../endpoint'
 import { gasAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
 import { outsideAt, ratesAt, tetherInYuan, yuanPerDollar } from '../market/currencies'
-import { percent, quotesAt } from '../market/prices'
+import { moves, percent, quotesAt } from '../market/prices'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
 import type { Params } from '../params'
@@ -60,6 +60,7 @@ function headTexts(page: string, subject: string) {
 function globalFigures({ now }: Context) {
   const quotes = quotesAt(now)
   const value = quotes.reduce((sum, quote) => sum + quote.value, 0)
+  const { risen, fallen } = moves(quotes)
   const gold = outsideAt('XAU', now)
   return {
     codetotal: quotes.filter(quote => !quote.isToken).length,
@@ -68,8 +69,8 @@ function globalFigures({ now }: Context) {
     walletcount: 86,
     vol24h: quotes.reduce((sum, quote) => sum + quote.volume, 0),
     marketcapvol: value,
-    risenum: quotes.filter(quote => quote.change > 0).length,
-    fallnum: quotes.filter(quote => quote.change < 0).length,
+    risenum: risen,
+    fallnum: fallen,
     btcpropotion: percent((quotes.find(quote => quote.code === 'bitcoin')?.value ?? 0) / value),
     usdt_price_cny: tetherInYuan,
     exchangerate: 1 / yuanPerDollar,

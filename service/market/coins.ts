@@ -13,8 +13,10 @@ export interface Coin {
   /** File of its logo under `logo/1/`. */
   logo: string
   seed: number
-  /** What decides its price; a coin that stands for something else follows that. */
+  /** What decides its price: gold, for a coin that stands for it. */
   priceSeed: number
+  /** Code of another coin that it stands for, and whose price it has. */
+  standsFor?: string
   /** How strongly its price wanders: 1 for most. */
   swing: number
   /** How the service keeps it: with a rank, without one, or not examined (high risk). */
@@ -43,7 +45,8 @@ function coinOf(row: CoinRow, standing: Coin['standing'], since: number): Coin {
   return {
     code, symbol, name, nameZh, basePrice, supply, standing, seed, since,
     logo: `${symbol.toLowerCase()}.svg`,
-    priceSeed: seedOf(traits.includes('b') ? 'bitcoin' : traits.includes('g') ? 'gold' : code),
+    priceSeed: seedOf(traits.includes('g') ? 'gold' : code),
+    standsFor: traits.includes('b') ? 'bitcoin' : undefined,
     swing: traits.includes('s') ? 0.01 : traits.includes('g') ? 0.25 : 1,
     isToken: traits.includes('t'),
     isMineable: traits.includes('m'),
@@ -53,9 +56,9 @@ function coinOf(row: CoinRow, standing: Coin['standing'], since: number): Coin {
   }
 }
 
-/** Older coins stand higher: the first ones began with the chain itself, the last ones some years ago. */
+/** Older coins stand higher: the first one began all, those behind it came five to fifteen years later. */
 function launchOf(place: number, seed: number): number {
-  return place ? Math.floor(GENESIS + YEAR * Math.min(12, place ** 0.45 + 2 * chance(seed, 3))) : GENESIS
+  return place ? Math.floor(GENESIS + YEAR * Math.min(15, 5 + place ** 0.35 + 2 * chance(seed, 3))) : GENESIS
 }
 
 function recordedRow(text: string): CoinRow {

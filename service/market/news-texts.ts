@@ -1,5 +1,5 @@
 /**
- * What the news say. In braces: {coin} name, {symbol}, {price}, {change} with its sign, {moves} rises or falls,
+ * What the news say. In braces: {coin} name, {symbol}, {price}, {change} without its sign, {moves} rises or falls,
  * {exchange}, {amount} a large sum in dollars, {coins} as many coins, {n} a small number, {tenths} 1 to 9, {gas} the fee of the day.
  */
 export type Story = readonly [title: string, content: string]

@@ -1,20 +1,38 @@
-import { coins } from './coins'
+import { once } from 'es-toolkit'
+import { coins, findCoin } from './coins'
+import { concepts } from './concepts'
 import { between, seedOf, wander } from './noise'
 import { anchor, DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
 const YEAR = 365 * DAY
 
-const moods = new Map<number, number>()
+/** The course of a sector. All its coins are asked for the same times, so these are remembered. */
+function courseOf(sector: string): (time: number) => number {
+  const seed = seedOf(sector)
+  const known = new Map<number, number>()
+  return (time) => {
+    const height = known.get(time) ?? wander(seed, time)
+    if (known.size > 10000) known.clear()
+    known.set(time, height)
+    return height
+  }
+}
 
-/** What all coins have in common: some days nearly everything falls. */
-function mood(time: number): number {
-  const known = moods.get(time)
-  if (known !== undefined) return known
-  if (moods.size > 10000) moods.clear()
-  const fresh = wander(seedOf('the whole market'), time)
-  moods.set(time, fresh)
-  return fresh
+/** Code of a coin → the courses of its sectors. */
+const courses = once(() => {
+  const found = new Map<string, ReturnType<typeof courseOf>[]>()
+  for (const { name, codes } of concepts()) {
+    const course = courseOf(name)
+    for (const code of codes) found.set(code, [...found.get(code) ?? [], course])
+  }
+  return found
+})
+
+/** Where a coin's sectors lead it: on any day some of them rise and others fall. */
+function pull(coin: Coin, time: number): number {
+  const own = courses().get(coin.code) ?? []
+  return own.reduce((sum, course) => sum + course(time), 0) / (own.length || 1)
 }
 
 function logPrice(coin: Coin, time: number): number {
@@ -22,7 +40,7 @@ function logPrice(coin: Coin, time: number): number {
   const listedFor = Math.max(1, anchor - coin.since)
   const growth = between(-2, 12, coin.priceSeed, 10) * Math.min(1, listedFor / (10 * YEAR))
   const age = Math.max(0, anchor - time) / listedFor
-  return 1.1 * wander(coin.priceSeed, time) + 0.35 * mood(time) - growth * age ** 2
+  return 0.7 * wander(coin.priceSeed, time) + 1.2 * pull(coin, time) - growth * age ** 2
 }
 
 /** What a wandered price is measured in, so that it meets the table at the anchor. */
@@ -30,6 +48,8 @@ const scales = new Map<Coin, number>()
 
 /** Price of a coin in US dollars at any time since its first day (seconds). */
 export function priceAt(coin: Coin, time: number): number {
+  const original = coin.standsFor && findCoin(coin.standsFor)
+  if (original) return priceAt(original, Math.max(time, coin.since))
   const scale = scales.get(coin) ?? coin.basePrice / Math.exp(logPrice(coin, anchor))
   scales.set(coin, scale)
   return neat(scale * Math.exp(logPrice(coin, Math.max(time, coin.since))))
@@ -132,17 +152,21 @@ const standings = ['ranked', 'recorded', 'unrecorded']
 
 let latest: { time: number, quotes: Quote[] } | undefined
 
-/** All coins as they stand at a time, largest market value first; the figures of one second are the same for everyone. */
+/** All coins as they stand at a time, largest market value first. */
 export function quotesAt(time: number): Quote[] {
-  const second = Math.floor(time)
-  if (latest?.time === second) return latest.quotes
-  const quotes = coins().filter(coin => coin.since <= second).map(coin => quote(coin, second))
+  if (latest?.time === time) return latest.quotes
+  const quotes = coins().filter(coin => coin.since <= time).map(coin => quote(coin, time))
     .sort((one, other) => standings.indexOf(one.standing) - standings.indexOf(other.standing) || other.value - one.value)
   quotes.forEach((quote, place) => {
     if (quote.standing === 'ranked') quote.rank = place + 1
   })
-  latest = { time: second, quotes }
+  latest = { time, quotes }
   return quotes
+}
+
+/** How many of some coins rose in 24 hours, and how many fell. */
+export function moves(quotes: Quote[]): { risen: number, fallen: number } {
+  return { risen: quotes.filter(quote => quote.change > 0).length, fallen: quotes.filter(quote => quote.change < 0).length }
 }
 
 /** What changed hands in a number of days. */

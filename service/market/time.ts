@@ -7,8 +7,11 @@ export function midnight(time: number, zone: number): number {
   return Math.floor((time + zone * HOUR) / DAY) * DAY - zone * HOUR
 }
 
+/** This second. Whatever is asked within one agrees. */
+export const secondNow = () => Math.floor(Date.now() / 1000)
+
 /** The midnight before the service was started: prices then stood as the tables say, and wander from there. */
-export const anchor = midnight(Date.now() / 1000, 0)
+export const anchor = midnight(secondNow(), 0)
 
 /** A day as `2021-11-10`, in Beijing. */
 export function dateText(time: number): string {
