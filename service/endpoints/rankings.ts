@@ -49,10 +49,10 @@ function byHighestPrice(params: Params, context: Context) {
   return beside(rows, { maxpage: pages })
 }
 
-/** Coins by how much they are searched for; the order changes from day to day. */
+/** Coins by how much they are searched for: mostly the large ones, but in another order each day. */
 function searched(time: number): Quote[] {
   const day = midnight(time, 8) / DAY
-  const heat = (quote: Quote) => quote.swing * chance(quote.seed, day) / (1 + Math.min(quote.rank, 400) / 30)
+  const heat = (quote: Quote) => quote.swing * (0.5 + chance(quote.seed, day)) / (1 + Math.min(quote.rank, 400) / 20)
   return quotesAt(time).toSorted((one, other) => heat(other) - heat(one))
 }
 

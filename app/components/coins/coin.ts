@@ -45,11 +45,18 @@ export const pricesOf = (text?: string | null) => text ? text.split(',').map(Num
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] =>
   ({ '24H': day || 0, 'UTC8': utc8 || 0, 'UTC0': utc0 || 0 })
 
-/** A row with a new price and the change since `basis`; the same one when neither is new. */
+/** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing. */
 export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
+  if (Number.isNaN(price + change)) return row
   const move = Math.sign(price - row.price)
   if (!move && change === row.changes[basis]) return row
   return { ...row, price, move: move || row.move, changes: { ...row.changes, [basis]: change } }
+}
+
+/** The same for a coin, whose market value goes with its price. */
+export function coinWithPrice(coin: Coin, price: number, change: number, basis: ChangeBasis): Coin {
+  const next = withPrice(coin, price, change, basis)
+  return next.price === coin.price || !coin.price ? next : { ...next, marketValue: coin.marketValue * price / coin.price }
 }
 
 /** What rankings and sectors call by the same names. */

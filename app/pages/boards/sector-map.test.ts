@@ -4,10 +4,14 @@ import { slicesOf, tilesOf } from './sector-map'
 const sectors = (...changes: number[]) => changes.map((change_percent, at) => ({ id: String(at), name: `概念${at}`, change_percent }))
 
 test.each([
-  [50, '#076730'], [49.99, '#0E783B'], [30, '#0E783B'], [10, '#148142'], [5, '#1E9651'], [4.99, '#26AE60'],
+  [50, '#076730'], [49.99, '#0E783B'], [30, '#0E783B'], [10, '#148142'], [5, '#1E9651'], [4.99, '#26AE60'], [0, '#8A9198'],
   [-50, '#B62710'], [-30, '#C8341B'], [-10, '#D6432A'], [-5, '#DE563F'], [-4.99, '#E56651'],
 ])('a change of %f per cent has the colour %s', (change, colour) => {
-  expect(tilesOf(sectors(change))).toMatchObject([{ colour, note: `${change > 0 ? '+' : ''}${change}%` }])
+  expect(tilesOf(sectors(change))).toMatchObject([{ colour }])
+})
+
+test('a tile rounds its change as the lists do', () => {
+  expect(tilesOf(sectors(3.4567, -2.1)).map(({ note }) => note)).toEqual(['+3.46%', '-2.10%'])
 })
 
 test('the twenty that moved most stand in order, equals a hair apart', () => {

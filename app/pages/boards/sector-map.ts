@@ -2,6 +2,7 @@ import { palette } from '@/components/charts/theme'
 import type { Slice } from '@/components/charts/ring'
 import type { Tile } from '@/components/charts/treemap'
 import { sectorPath } from '@/components/boards/sectors'
+import { changeText } from '@/core/change'
 import type { Replies } from '@/core/replies'
 
 type Sector = Pick<Replies['conceptList'][number], 'id' | 'name' | 'change_percent'>
@@ -34,7 +35,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
     const next = sorted[at + 1]
     return {
       name,
-      note: `${change > 0 ? '+' : ''}${change || 0}%`,
+      note: changeText(change || 0),
       size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
       colour: colourOf(change),
       to: sectorPath(id),
