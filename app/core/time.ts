@@ -46,26 +46,28 @@ export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf
 /** A candle as the service sends it; the first element is its start in seconds. */
 export type Bar = readonly [seconds: number, ...rest: unknown[]]
 
-/** Intervals whose bars begin on the clock: their length in minutes. */
-const clockBars: Readonly<Record<string, number>> = { '1': 1, 'line': 1, '5': 5, '15': 15, '30': 30, '60': 60, '240': 240 }
+/** Intervals whose bars begin on the market's clock, in whatever zone the user is: their length. */
+const clockBars: Readonly<Record<string, number>> = {
+  '1': MINUTE, 'line': MINUTE, '5': 5 * MINUTE, '15': 15 * MINUTE, '30': 30 * MINUTE, '60': HOUR, '240': 4 * HOUR,
+}
 
-/** Longer intervals: when the present bar began, told without any bars; days begin at 08:00. */
-const calendarBars: Readonly<Record<string, (now: Date) => Date | undefined>> = {
-  '1440': now => new Date(now.getFullYear(), now.getMonth(), now.getDate() - (now.getHours() < 8 ? 1 : 0), 8),
+/** Longer intervals: when the present bar began, told without any bars. Days begin at 08:00 in Beijing, months at its midnight. */
+const calendarBars: Readonly<Record<string, (now: number) => number | undefined>> = {
+  '1440': now => now - now % DAY,
   '10080': () => undefined,
-  '43200': now => new Date(now.getFullYear(), now.getMonth()),
+  '43200': (now) => {
+    const beijing = new Date(now + 8 * HOUR)
+    return Date.UTC(beijing.getUTCFullYear(), beijing.getUTCMonth()) - 8 * HOUR
+  },
 }
 const longNames: Readonly<Record<string, string>> = { 'D': '1440', '1W': '10080', '1M': '43200' }
 
 /** Start of the bar that holds the present moment, in milliseconds; `undefined` when only bars could tell it. */
 export function $getPeriodTime(interval: string, bars: readonly Bar[] = []): number | undefined {
-  const now = new Date()
+  const now = Date.now()
   const length = clockBars[interval]
-  if (length) {
-    const minute = now.getHours() * 60 + now.getMinutes()
-    return new Date(now.getFullYear(), now.getMonth(), now.getDate(), 0, minute - minute % length).getTime()
-  }
+  if (length) return now - now % length
   const begin = calendarBars[longNames[interval] ?? interval]
   const last = bars.at(-1)
-  return begin && last ? last[0] * 1000 : begin?.(now)?.getTime()
+  return begin && last ? last[0] * 1000 : begin?.(now)
 }
