@@ -1,41 +1,36 @@
-import { h, type VNodeChild } from 'vue'
+import { h, withDirectives, type VNodeChild } from 'vue'
+import { amountFigure, changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
+import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
 import { marks } from '@/components/cells/marks'
 import People from '@/components/cells/People.vue'
+import Sparkline from '@/components/cells/Sparkline.vue'
 import TradeLink from '@/components/cells/TradeLink.vue'
 import HoverTip from '@/components/controls/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
-import { followLink } from '@/core/address'
+import { followLink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
 import { $transImg } from '@/core/images'
-import { SPARKLINE_GRAIN, sparklinePath } from '@/core/sparkline'
-import type { CellKind, CellValues, ColumnOf, NameValue, Tag, View } from './column'
-import MovingAmount from './MovingAmount.vue'
+import type { CellKind, CellValues, Column, ColumnOf, NameValue, Tag, View } from './column'
 
 // A table has a thousand cells and is drawn again with every price that moves. So a cell is a function that
-// gives its bare elements; only the kinds that remember something are components.
+// gives its bare elements; components are only the kinds that remember something or that a new price mostly leaves as they are.
 
 type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNodeChild
 
 const UNRANKED = 999999
-const sparklineBox = `0 0 ${50 * SPARKLINE_GRAIN} ${16 * SPARKLINE_GRAIN}`
+const SPARKLINE = [50, 16] as const
 
-const amount = (num: Numeric, { unit, units }: View) => {
-  const text = amountText({ num, unit }, units)
-  return h('span', { class: ['convert', text === '--' && 'zero'] }, text)
-}
-
-const changeColour = (change: Numeric) => Number(change) > 0 ? 'textGreen' : Number(change) < 0 ? 'textRed' : 'percent0'
-
-const moves: Readonly<Record<string, string>> = { '1': 'text_tick_greenMov arrow_green', '-1': 'text_tick_redMov arrow_red' }
+const amount = (num: Numeric, { unit, units }: View) => amountFigure(amountText({ num, unit }, units))
 
 const place = (place: number) => h('span', { class: 'tableNum' }, place && place < UNRANKED ? place : '--')
 
 /** A link in a row that leads somewhere else: its click isn't the row's. */
 function link(to: string, props: object, content: VNodeChild[]) {
-  const href = `#${to}`
+  const href = hrefOf(to)
+  if (!href) return h('span', props, content)
   const open = (event: MouseEvent) => {
     event.stopPropagation()
     followLink(event, href)
@@ -54,7 +49,7 @@ const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameVa
   h('span', [h('b', name), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 
-const change = (change: Numeric) => h('span', { class: ['arrow_pad', changeColour(change)] }, changeText(change ?? ''))
+const change = (change: Numeric) => change == null ? '--' : changeFigure(changeText(change))
 
 /** Width of a count's part of the bar; the smallest still has room for the count. */
 const partOf = (count: number, all: number) => `width: ${100 * Math.max(count / all, 0.15)}%`
@@ -69,24 +64,17 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   ],
   name,
   amount,
-  movingAmount: (num, { unit }) => h(MovingAmount, { num, unit }),
-  // each move gets an element of its own, on which the flash plays from its start
-  price: ({ price, move }, { unit, units }) =>
-    h('span', { key: `${price}${move}`, class: ['text_tick', moves[move]] }, indexText({ num: price, unit }, units)),
+  movingAmount: (num, view) => withDirectives(amount(num, view), [[vMove, Number(num)]]),
+  price: ({ price, move }, { unit, units }) => priceFigure(indexText({ num: price, unit }, units), price, move),
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [format(supply), mineable ? '' : '*', forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO')],
   change,
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
-  sparkline: ({ prices, change }) => prices.length > 0 && h('svg', { width: 50, height: 16, viewBox: sparklineBox }, [
-    h('path', {
-      'd': sparklinePath(prices, 50, 16), 'fill': 'none', 'stroke': Number(change) < 0 ? 'var(--red)' : 'var(--green)',
-      'vector-effect': 'non-scaling-stroke',
-    }),
-  ]),
+  sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: Number(change) < 0 ? 'var(--red)' : 'var(--green)' }),
   heat: level => marks('hot', level, false, 3),
   icon: ({ to, icon, label }) => to && link(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
   // no gain is one too: +0.0%
-  gain: gain => h('span', { class: changeColour(gain) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
+  gain: gain => h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
   grade: num => h(GradeBar, { num }),
   popularity: num => h(People, { num }),
   leader: ({ name, change: rate }) => h('span', { class: 'leader' }, [h('span', { class: 'dot', title: name }, name), change(rate)]),
@@ -102,9 +90,11 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
 }
 
 /** What a column shows of a row. */
-export function TableCell<Row, Kind extends CellKind>(
-  { column, row, view }: { column: ColumnOf<Row, Kind>, row: Row, view: View },
-): VNodeChild {
+function contentOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, row: Row, view: View): VNodeChild {
   const cell: Cell<Kind> = cells[column.kind]
   return cell(column.value(row, view), column.unit ? { ...view, unit: column.unit } : view)
 }
+
+/** The cells of a row. */
+export const RowCells = <Row>({ columns, row, view }: { columns: readonly Column<Row>[], row: Row, view: View }) =>
+  columns.map((column, place) => h('td', { key: place, class: column.align }, [contentOf(column, row, view)]))
