@@ -4,8 +4,8 @@ import { coinPath, type Coin, type Priced } from './coin'
 
 const LEADER = '龙头币种是指在某一时期内引领板块热度和市场关注的币种，具有影响和号召力，其涨跌通常对其他同板块币种的涨跌起引导和示范作用。'
 
-/** A title with the sign of the currency that the amounts are in. */
-export const inUnit = (title: string) => ({ unit, units }: View) => `${title}(${units[unit][0]})`
+/** A title with the sign of the currency that the amounts are in, if it has one. */
+export const inUnit = (title: string) => ({ unit, units }: View) => units[unit][0] ? `${title}(${units[unit][0]})` : title
 
 const tagsOf = ({ leads, tag }: Coin) => [
   ...leads ? [{ text: '龙头', tip: LEADER }] : [],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstPageOf, pageNumbers } from './pages'
+import { firstPageOf, pageNumbers, pageOf } from './pages'
 
 test.each([
   [3, 5, '1 2 3 4 5'],
@@ -23,4 +23,5 @@ test.each([
   ['/exchange/?page=#&type=spot', '/exchange/?type=spot'],
 ])('the pages %s begin at %s', (pattern, first) => {
   expect(firstPageOf(pattern)).toBe(first)
+  expect([pattern.replace('#', '12'), first].map(pageOf)).toEqual([12, 1])
 })

@@ -13,6 +13,9 @@ export function pageNumbers(page: number, total: number): number[] {
 export const firstPageOf = (pattern: string) =>
   pattern.replace(/list_#\.html|page=#&?/, '').replace(/\.html\/$/, '.html').replace(/[?&]$/, '')
 
+/** The page of a list that an address means: /list_3.html or /futures/?page=3; without a number the first. */
+export const pageOf = (address: string) => Number(/(?:list_|[?&]page=)(\d+)/.exec(address)?.[1]) || 1
+
 const KEY = 'savePage'
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 

@@ -1,9 +1,9 @@
 import { boardPage } from '@/components/boards/board'
 import { searchBoxes } from '@/components/boards/boxes'
 import { dayColumns as day } from '@/components/boards/coins'
-import { exchangeName, exchangePath, exchangesOf } from '@/components/boards/exchanges'
 import { placeColumn, single } from '@/components/boards/ranking'
 import { inUnit } from '@/components/coins/columns'
+import { exchangeName, exchangePath, exchangesOf } from '@/components/exchanges/exchange'
 import { isSuccess } from '@/core/request'
 
 export default boardPage({

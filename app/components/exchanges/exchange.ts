@@ -7,8 +7,8 @@ export const exchangesOf = (rows: readonly ExchangeRow[]) => rows.map((row, at) 
   ...row, place: at + 1, name: row.name_zh || row.name,
 }))
 
-export type Exchange = ReturnType<typeof exchangesOf>[number]
+interface Named { code: string, name: string, logo: string }
 
-export const exchangeName: Column<Exchange> = {
-  title: '交易平台', width: 147, kind: 'name', value: ({ code, name, logo }) => ({ to: exchangePath(code), name, logo }),
-}
+export const exchangeName = {
+  title: '交易平台', width: 147, kind: 'name', value: ({ code, name, logo }: Named) => ({ to: exchangePath(code), name, logo }),
+} satisfies Column<Named>
