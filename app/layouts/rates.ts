@@ -1,9 +1,7 @@
-import { watch } from 'vue'
 import { useReply } from '@/core/use-reply'
 import { useDisplay } from '@/store'
 
 /** Keeps the currency rates; until they are here, amounts show in US dollars only. */
 export function useRates() {
-  const { data } = useReply(call => call('getExchangeRates'), { interval: 300_000 })
-  watch(data, useDisplay().setUnitList)
+  useReply(call => call('getExchangeRates'), { interval: 300_000, read: useDisplay().setUnitList })
 }
