@@ -6,7 +6,7 @@ import type { Protocol } from 'devtools-protocol'
 import type { ProxySettings, ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
 import { proxyRule } from '../proxy'
-import { UserError } from '../user-error'
+import { runProgram, UserError } from '../user-error'
 import { controlRequests } from './chromium-requests'
 import { Devtools } from './devtools'
 
@@ -136,7 +136,7 @@ export class ChromiumWindow implements HostWindow {
     if (!this.isReopening) process.exit()
     this.isReopening = false
     this.devtools = undefined
-    void this.load(this.address)
+    void runProgram(() => this.load(this.address))
   }
 }
 
