@@ -1,6 +1,6 @@
 import { isSuccess } from './replies'
 import { pageSettings } from './settings'
-import { readJson, writeJson } from './storage'
+import { localStore, readJson, writeJson } from './storage'
 
 const { service, lineLabels } = pageSettings
 
@@ -39,23 +39,23 @@ function isNodeList(rows: unknown): rows is NodeRow[] {
  * and from a dead line nobody learns of a living one.
  */
 function forgetOldLines() {
-  const known = localStorage.getItem('builtinLines')
+  const known = localStore.getItem('builtinLines')
   const current = service.lines.join(' ')
   if (known === current) return
-  if (known !== null) ['baseUrl', 'nodeList'].forEach(key => localStorage.removeItem(key))
-  localStorage.setItem('builtinLines', current)
+  if (known !== null) ['baseUrl', 'nodeList'].forEach(key => localStore.removeItem(key))
+  localStore.setItem('builtinLines', current)
 }
 
 /** Base address of the line in use. */
 export function chosenLine(): string {
   forgetOldLines()
-  const chosen = localStorage.getItem('baseUrl')
+  const chosen = localStore.getItem('baseUrl')
   return isAddress(chosen) ? chosen : service.lines[0] ?? ''
 }
 
 /** Makes a row's line the one that every later request takes. */
 export function chooseLine(row: NodeRow) {
-  localStorage.setItem('baseUrl', lineAddress(row[3]))
+  localStore.setItem('baseUrl', lineAddress(row[3]))
 }
 
 /** The line list of this client, kept from its first start on. */

@@ -43,3 +43,16 @@ test.each(['{', '7', 'null', '{"data":1,"expiration_date":"soon"}'])('a broken r
   expect(cookieStore.get('sh')).toBe('')
   expect(readJson('rows', Array.isArray)).toBeUndefined()
 })
+
+test('what a full storage refuses lasts as long as the page, and hides what lies there', () => {
+  cookieStore.set('unit', 'usd', { expires: 1 })
+  const { setItem } = localStorage
+  localStorage.setItem = () => { throw new DOMException('full', 'QuotaExceededError') }
+  cookieStore.set('unit', 'btc', { expires: 1 })
+  expect(cookieStore.get('unit')).toBe('btc')
+  localStorage.setItem = setItem
+  cookieStore.set('unit', 'eth', { expires: 1 })
+  expect(JSON.parse(localStorage.getItem('cookie:unit') ?? '')).toMatchObject({ data: 'eth' })
+  cookieStore.set('unit', '')
+  expect(cookieStore.get('unit')).toBe('')
+})

@@ -9,6 +9,45 @@ export interface Lifetime {
   expiresMinutes?: number
 }
 
+/**
+ * A storage that never refuses: what the browser doesn't keep, because its storage is full or switched off,
+ * lasts as long as the page.
+ */
+class Store {
+  private readonly refused = new Map<string, string>()
+
+  constructor(private readonly storage: () => Storage) {}
+
+  getItem(key: string): string | null {
+    return this.refused.get(key) ?? this.attempt(storage => storage.getItem(key)) ?? null
+  }
+
+  setItem(key: string, value: string) {
+    this.refused.set(key, value)
+    this.attempt((storage) => {
+      storage.setItem(key, value)
+      this.refused.delete(key)
+    })
+  }
+
+  removeItem(key: string) {
+    this.refused.delete(key)
+    this.attempt(storage => storage.removeItem(key))
+  }
+
+  private attempt<T>(use: (storage: Storage) => T): T | undefined {
+    try {
+      return use(this.storage())
+    } catch {
+      return undefined
+    }
+  }
+}
+
+/** What outlives the window, and what ends with it. Nothing else touches the browser's own storages. */
+export const localStore = new Store(() => localStorage)
+export const sessionStore = new Store(() => sessionStorage)
+
 interface StoredValue {
   data?: unknown
   expiration_date?: unknown
@@ -21,7 +60,7 @@ function isRecord(value: unknown): value is StoredValue {
   return typeof value === 'object' && value !== null
 }
 
-function read(storage: Storage, key: string): unknown {
+function read(storage: Store, key: string): unknown {
   try {
     return JSON.parse(storage.getItem(key) ?? 'null')
   } catch {
@@ -30,20 +69,20 @@ function read(storage: Storage, key: string): unknown {
 }
 
 function forget(name: string) {
-  sessionStorage.removeItem(keyOf(name))
-  localStorage.removeItem(keyOf(name))
+  sessionStore.removeItem(keyOf(name))
+  localStore.removeItem(keyOf(name))
 }
 
 /** Small named values that outlive the page: the login, display choices, histories, one-day flags. */
 export const cookieStore = {
   /** The value kept under a name, as it was stored; the empty text when there is none. */
   get(name: string): unknown {
-    const ofWindow = read(sessionStorage, keyOf(name))
+    const ofWindow = read(sessionStore, keyOf(name))
     if (isRecord(ofWindow)) return ofWindow.data ?? ''
-    const lasting = read(localStorage, keyOf(name))
+    const lasting = read(localStore, keyOf(name))
     if (!isRecord(lasting) || typeof lasting.expiration_date !== 'number') return ''
     if (lasting.expiration_date >= Date.now()) return lasting.data ?? ''
-    localStorage.removeItem(keyOf(name))
+    localStore.removeItem(keyOf(name))
     return ''
   },
 
@@ -51,9 +90,9 @@ export const cookieStore = {
   set(name: string, value: unknown, { expires, expiresMinutes }: Lifetime = {}) {
     const lifetime = expires ? expires * DAY : (expiresMinutes ?? 0) * MINUTE
     if (lifetime) {
-      localStorage.setItem(keyOf(name), JSON.stringify({ data: value, expiration_date: Date.now() + lifetime }))
+      localStore.setItem(keyOf(name), JSON.stringify({ data: value, expiration_date: Date.now() + lifetime }))
     } else if (value) {
-      sessionStorage.setItem(keyOf(name), JSON.stringify({ data: value }))
+      sessionStore.setItem(keyOf(name), JSON.stringify({ data: value }))
     } else if (name === 'user_token') {
       loginValues.forEach(forget)
     } else {
@@ -64,10 +103,10 @@ export const cookieStore = {
 
 /** A JSON value that lies in local storage under a key of its own; a missing or broken one is `undefined`. */
 export function readJson<T>(key: string, isValid: (value: unknown) => value is T): T | undefined {
-  const value = read(localStorage, key)
+  const value = read(localStore, key)
   return isValid(value) ? value : undefined
 }
 
 export function writeJson(key: string, value: unknown) {
-  localStorage.setItem(key, JSON.stringify(value))
+  localStore.setItem(key, JSON.stringify(value))
 }

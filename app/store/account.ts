@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { cookieStore } from '@/core/storage'
+import { cookieStore, localStore } from '@/core/storage'
 
 /** Days that a login is kept. */
 const LOGIN_DAYS = 7
@@ -40,7 +40,7 @@ export const useAccount = defineStore('account', () => {
     for (const [name, value] of Object.entries({ user_name, user_token, head_image, user_id })) {
       cookieStore.set(name, value, { expires: LOGIN_DAYS })
     }
-    localStorage.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))
+    localStore.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))
     setUserInfo(record)
     hideLogin()
   }
@@ -49,7 +49,7 @@ export const useAccount = defineStore('account', () => {
   function end() {
     cookieStore.set('user_token', '')
     cookieStore.set('user_id', '')
-    localStorage.setItem('userInfo', '')
+    localStore.setItem('userInfo', '')
     restore()
   }
 

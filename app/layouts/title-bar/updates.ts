@@ -2,6 +2,7 @@ import { debounce } from 'es-toolkit'
 import { onScopeDispose, ref, watch } from 'vue'
 import { apiRequest } from '@/core/request'
 import { pageSettings } from '@/core/settings'
+import { sessionStore } from '@/core/storage'
 
 /** The dialog on screen: nothing newer, an update to accept, its download, its failure. */
 export type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
@@ -64,7 +65,7 @@ export function useUpdates() {
   }
 
   function later() {
-    sessionStorage.setItem('update:later', '1')
+    sessionStore.setItem('update:later', '1')
     view.value = undefined
   }
 
