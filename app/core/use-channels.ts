@@ -2,7 +2,7 @@ import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { wsClient, type Push, type WsClient } from './stream'
 import { useInterval } from './use-interval'
 
-/** A price and its change in per cent, counted from the moment that the channel's name says. */
+/** A price and its change in per cent, counted from the moment that the channel's name says; NaN for a figure that is missing. */
 export type PricePush = [unknown, price: number, otherPrice: number, change: number]
 
 /** First word of a channel's name → what it pushes. A word that is missing here pushes `unknown`. */
@@ -20,6 +20,15 @@ export type PushOf<C extends string> = C extends `${infer Kind}:${string}` ? Kin
 /** Name of a channel. The changes of a price count from `basis`: "24H", "UTC8" or "UTC0". */
 export function channelOf<K extends string>(kind: K, key: string, basis = '24H'): `${K}:${string}` {
   return `${kind}:${key}${basis === '24H' ? '' : `:${basis.toLowerCase()}`}`
+}
+
+const pushesPrice = /^(ticker|marketticker|outerdisk):/
+
+/** The figures of a push, which may come as texts; nothing when it has none. */
+function figuresOf(data: unknown): PricePush | undefined {
+  if (!Array.isArray(data)) return undefined
+  const figure = (place: number) => Number(data[place] ?? NaN)
+  return [data[0], figure(1), figure(2), figure(3)]
 }
 
 export interface ChannelOptions {
@@ -41,10 +50,11 @@ export function useChannels<C extends string>(
   let held: ReadonlySet<string> = new Set()
   let changes = new Map<C, PushOf<C>>()
 
-  const isHeld = (push: Push): push is { ch: C, data: PushOf<C> } => held.has(push.ch)
+  const isUsable = (push: Push): push is { ch: C, data: PushOf<C> } => held.has(push.ch) && push.data !== undefined
 
-  function receive(push: Push) {
-    if (isHeld(push)) changes.set(push.ch, push.data)
+  function receive({ ch, data }: Push) {
+    const push = { ch, data: pushesPrice.test(ch) ? figuresOf(data) : data }
+    if (isUsable(push)) changes.set(push.ch, push.data)
     if (!toValue(interval)) handOver()
   }
 
