@@ -17,7 +17,11 @@ export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number
   }
 
   async function runIfShown() {
-    if (document.hidden) return
+    if (document.hidden) {
+      // due now, even if the clock is set back before the window shows again
+      due = 0
+      return
+    }
     due = Infinity
     try {
       await task()
