@@ -7,7 +7,7 @@ export interface ServiceAddresses {
   lines: string[]
   /** The stream of live prices, ending in "/zuzavozizo". */
   stream: string
-  /** Base of coin and exchange logos, ending in "/". */
+  /** Base of logos, ending in "/": "logo/1/" and the file follow for a coin, "logo/2/" and the file for an exchange. */
   logos: string
   /** The static server, ending in "/": update feed, avatars, pictures. */
   static: string
@@ -96,8 +96,6 @@ export interface PageSettings {
   iconFont: string
   /** Old host of pictures; its addresses are sent to the static server. */
   legacyImageHost: string
-  /** Block explorers: chain → address that a contract or account is appended to. */
-  explorers: Record<string, string>
   presentation: Presentation
 }
 
@@ -130,7 +128,6 @@ export const settings: Settings = {
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',
   legacyImageHost: '',
-  explorers: {},
 
   presentation: {
     introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',

@@ -25,7 +25,6 @@ test.each<[name: string, changes: object]>([
   ['linesKey', { linesKey: 'short' }],
   ['analytics', { analytics: undefined }],
   ['iconFont', { iconFont: 'font.css' }],
-  ['explorers', { explorers: { eth: 'etherscan' } }],
 ])('a %s that makes no sense is named', (name, changes) => {
   expect(() => readPageSettings(4100, Object.assign({}, settings, changes))).toThrow(`${name} in settings.ts must be `)
 })

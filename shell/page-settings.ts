@@ -7,7 +7,7 @@ class Rule {
 }
 
 /** A rule for each setting; new ones can't be forgotten. */
-type Rules<T> = { [Name in keyof T]: T[Name] extends string | unknown[] ? Rule : Rule | Rules<T[Name]> }
+type Rules<T> = { [Name in keyof T]: T[Name] extends string | unknown[] ? Rule : Rules<T[Name]> }
 type RuleTree = Rule | { [name: string]: RuleTree }
 
 const isText = (value: unknown): value is string => typeof value === 'string'
@@ -55,8 +55,6 @@ const rules: Rules<PageSettings> = {
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
   iconFont: address,
   legacyImageHost: text,
-  explorers: new Rule('an http or https address for each chain', value =>
-    typeof value === 'object' && value !== null && Object.values(value).every(explorer => isAddress(explorer))),
   presentation: {
     introduction: text,
     smallPrint: text,

@@ -8,21 +8,6 @@ export type Method = 'get' | 'post' | 'form-data' | 'upload' | 'put' | 'delete'
 /** An address on another service; empty, and so never asked, while that service has no address. */
 const at = (base: string, path: string) => base && base + path
 
-/** What pages share beside the paths. */
-const shared = {
-  /** Base of logos: followed by "logo/1/" and the file for a coin, "logo/2/" and the file for an exchange. */
-  logoUrl: service.logos,
-  /** The mobile web site. */
-  redirect: service.mobileSite,
-  /** Days that a login is kept. */
-  tokenExpires: 7,
-  cookiedomain: '',
-  wsUrl: service.stream,
-  webSocket: service.stream.replace(/zuzavozizo$/, 'ws'),
-  picUrl: '',
-  dapp: service.dapp,
-} as const
-
 /**
  * Paths below the "/api/" of the chosen line; a full address goes to that service instead.
  * A comment names the segments that a caller appends.
@@ -414,7 +399,7 @@ const newsPages = {
   qovweekly: at(service.newsSite, '/weekly/'),
 } as const
 
-export const apiConfig = { ...shared, ...endpoints, ...newsPages }
+export const apiConfig = { ...endpoints, ...newsPages }
 
 export type Endpoint = keyof typeof endpoints
 
