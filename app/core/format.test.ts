@@ -47,6 +47,7 @@ test.each<[text: string, shown: string]>([
   [$formatPrice(1234567.5), '1,234,567.5'],
   [$formatPrice(0), '0'],
   [$formatPrice(''), ''],
+  [$formatPrice('-'), ''],
   [$fixedNum('3.14159'), '3.14'],
   [$getFullNum(5), '5.00000000000'],
   [$getFullNum(1.25), '1.25'],

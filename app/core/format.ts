@@ -84,9 +84,9 @@ export function $splitNumAndChinese(text: string): [digits: string, rest: string
   return digits ? [digits, text.slice(digits.length)] : [null, null]
 }
 
-/** The number with thousands separators; no value gives the empty text. */
+/** The number with thousands separators; what is none gives the empty text. */
 export function $formatPrice(value: Numeric): string {
-  return value == null || value === '' ? '' : groupsInFull.format(Number(value))
+  return value == null || value === '' || Number.isNaN(Number(value)) ? '' : groupsInFull.format(Number(value))
 }
 
 export const $fixedNum = (value: Numeric, digits = 2) => Number(value).toFixed(digits)

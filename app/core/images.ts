@@ -9,7 +9,8 @@ const smallCopy = `${logoHost}/cdn-cgi/image/width=80,quality=75`
 
 /** The address of a picture's small copy, for logos and list pictures. */
 export function $transImg(address?: string | null): string {
-  if (!address) return ''
+  // a logo that isn't an address would else take the whole row with it
+  if (typeof address !== 'string') return ''
   if (!logoHost || address.includes('cdn-cgi/image/')) return address
   return (address.split('?')[0] ?? '').replace(logoHost, smallCopy)
 }

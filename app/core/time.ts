@@ -8,9 +8,10 @@ export type Time = Date | number | string
 const dateOf = (time: Time) => time instanceof Date ? time : new Date(Number(time))
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** Fills a pattern with the local time: y year, M month, d day, h hour (0 to 23), m minute, s second; one letter pads nothing. */
+/** Fills a pattern with the local time: y year, M month, d day, h hour (0 to 23), m minute, s second; one letter pads nothing. No moment gives "--". */
 export function formatDates(time: Time, pattern = 'yyyy-MM-dd'): string {
   const date = dateOf(time)
+  if (Number.isNaN(date.getTime())) return '--'
   const values: [letters: RegExp, value: number][] = [
     [/M+/, date.getMonth() + 1],
     [/d+/, date.getDate()],

@@ -36,7 +36,8 @@ export interface Coin extends Priced {
   tag?: string
 }
 
-export const coinPath = (code: string) => `/currencies/${encodeURIComponent(code)}/`
+/** Address of a coin's page; empty for a coin that has none. */
+export const coinPath = (code?: string | null) => code ? `/currencies/${encodeURIComponent(code)}/` : ''
 
 /** Prices that the service joins by ",". */
 export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
@@ -67,8 +68,8 @@ const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
   supply: row.supply,
   turnover: row.turnoverrate,
   changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
-  mineable: row.ismineable === 1,
-  forked: row.isifo === 1,
+  mineable: Number(row.ismineable) === 1,
+  forked: Number(row.isifo) === 1,
   leads: Boolean(row.istap),
 })
 

@@ -46,8 +46,8 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
 /** The largest shares by name, and what is left of the whole. */
 export function slicesOf(shares: Replies['conceptVolchar']): Slice[] {
   const largest = shares.slice(0, palette.length - 1)
-  const rest = 100 - largest.reduce((sum, { percent }) => sum + percent, 0)
+  const rest = 100 - largest.reduce((sum, { percent }) => sum + Number(percent), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
-    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number(percent.toFixed(2)), colour: palette[at] ?? STILL,
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number(Number(percent).toFixed(2)), colour: palette[at] ?? STILL,
   }))
 }
