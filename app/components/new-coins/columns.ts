@@ -28,11 +28,11 @@ export type SaleTitles = readonly [price: string, amount: string, share: string]
 /** Coins that exchanges sell before they trade them. */
 export const saleColumns = ([price, amount, share]: SaleTitles): readonly Column<Coin & SaleRow>[] => [
   c.place, { ...c.name, width: 100 }, issuePrice(price), supply,
-  { title: amount, width: 85, align: 'center', kind: 'count', value: coin => coin.publicoffering },
+  { title: amount, width: 85, align: 'right', kind: 'count', value: coin => coin.publicoffering },
   { title: share, width: 75, align: 'right', kind: 'change', value: coin => coin.publicshare },
   { title: inUnit('硬顶金额'), width: 90, align: 'right', kind: 'amount', value: coin => coin.hardcapamount },
   { title: '上币平台', width: 100, align: 'right', kind: 'platform', value: coin => ({ name: coin.platform_name }) },
-  { title: '预售时间', width: 75, align: 'right', kind: 'text', value: coin => listingDay(coin.presaletime) },
+  { title: '预售时间', width: 80, align: 'right', kind: 'text', value: coin => listingDay(coin.presaletime) },
   { title: '进展', width: 75, align: 'center', kind: 'progress', value: ({ progress }) => progress === 0 || progress === 1 ? progress : 2 },
   trade,
 ]

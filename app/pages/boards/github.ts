@@ -16,7 +16,7 @@ export default boardPage({
     c.place, c.name, c.price, c.change,
     { title: '贡献人数', width: 114, align: 'right', kind: 'count', value: coin => coin.people },
     { title: '总提交数', width: 120, align: 'right', kind: 'count', value: coin => coin.allsubmit },
-    { title: '30日提交数', width: 149, align: 'center', kind: 'text', value: coin => coin.monthsubmit },
+    { title: '30日提交数', width: 120, align: 'right', kind: 'text', value: coin => coin.monthsubmit },
     { title: '最后提交时间', width: 127, align: 'right', kind: 'text', value: coin => shortTime(coin.updatetime) },
   ],
 })
