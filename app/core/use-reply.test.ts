@@ -86,13 +86,17 @@ test('refreshes are quiet, wait for the last answer and for the window, and end 
   expect([asked.length, load.data.value]).toEqual([3, 3])
 })
 
-test('what shows nothing after a failure is soon asked for again', async () => {
+test('what failed is soon asked for again', async () => {
   const load = scope.run(() => useReply(() => request<number>('rates'), { interval: 300_000 }))!
   await asked[0]?.answer()
   await vi.advanceTimersByTimeAsync(15_000)
   await asked[1]?.answer(7)
   await vi.advanceTimersByTimeAsync(299_000)
   expect([asked.length, load.data.value]).toEqual([2, 7])
+  await vi.advanceTimersByTimeAsync(1000)
+  await asked[2]?.answer()
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect([asked.length, load.data.value]).toEqual([4, 7])
 })
 
 test('a list grows by a page at a press, asks a failed one again and begins anew with a choice', async () => {

@@ -14,7 +14,7 @@ interface AcceptOption {
 }
 
 interface ReplyOptions extends AcceptOption {
-  /** Milliseconds between quiet refreshes. While a failure leaves nothing to show, they come sooner. */
+  /** Milliseconds between quiet refreshes. After a failure the next one comes sooner. */
   interval?: MaybeRefOrGetter<number>
 }
 
@@ -52,8 +52,7 @@ export function useReply<T, R>(
     take: (reply) => { data.value = read ? read(reply.data, reply) : reply.data },
     clear: () => { data.value = undefined },
   })
-  const isEmpty = () => load.failed.value && data.value === undefined
-  useInterval(load.refresh, () => isEmpty() ? Math.min(toValue(interval), RETRY) : toValue(interval))
+  useInterval(load.refresh, () => Math.min(toValue(interval), load.failed.value ? RETRY : Infinity))
   return { data, loading: load.loading, failed: load.failed, reload: load.reload }
 }
 
