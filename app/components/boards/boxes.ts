@@ -1,14 +1,15 @@
-import { h, type Component } from 'vue'
-import AdChannel from '@/components/market/AdChannel.vue'
+import type { Component } from 'vue'
+import { adBox } from '@/components/market/side/ad-box'
 import ExchangeVolumes from './ExchangeVolumes.vue'
 import HotSearches from './HotSearches.vue'
 
-const advertisement = (place: 'rank_right1' | 'rank_right2') => () => h(AdChannel, { class: 'selfAdaptionLink', place })
+// asked for, but shown nowhere
+const hidden = { class: 'selfAdaptionLink' }
 
-export const FirstAdvertisement = advertisement('rank_right1')
+export const FirstAdvertisement = adBox('rank_right1', hidden)
 
 /** Beside the ranking of exchanges. */
-export const searchBoxes: readonly Component[] = [FirstAdvertisement, HotSearches, advertisement('rank_right2')]
+export const searchBoxes: readonly Component[] = [FirstAdvertisement, HotSearches, adBox('rank_right2', hidden)]
 
 /** Beside the other boards. */
 export const boardBoxes: readonly Component[] = [...searchBoxes, ExchangeVolumes]

@@ -1,5 +1,5 @@
-import { h, type Component } from 'vue'
-import AdChannel from '../AdChannel.vue'
+import type { Component } from 'vue'
+import { adBox } from './ad-box'
 import CalendarBox from './CalendarBox.vue'
 import FlashNews from './FlashNews.vue'
 import MarketTrend from './MarketTrend.vue'
@@ -9,11 +9,9 @@ import RecommendedNews from './RecommendedNews.vue'
 import RiskWarning from './RiskWarning.vue'
 import SiteLinks from './SiteLinks.vue'
 
-export const MiddleBanner = () => h(AdChannel, { place: 'mid_banner', shown: true })
-
 /** Boxes beside a coin list. */
 export const listBoxes: readonly Component[] = [
-  MarketTrend, MiddleBanner, FlashNews, CalendarBox, RankingLinks, RecommendedNews, NewListings, RiskWarning,
+  MarketTrend, adBox('mid_banner'), FlashNews, CalendarBox, RankingLinks, RecommendedNews, NewListings, RiskWarning,
 ]
 
 /** The same with the links to other sites, as the home page and the rankings by category have them. */
