@@ -1,6 +1,7 @@
+import { groupBy, sumBy } from 'es-toolkit'
 import { beside, coinLogo } from '../endpoint'
 import { conceptsAt, othersAt } from '../market/concept-quotes'
-import { heat } from '../market/concepts'
+import { heat, mainConcept } from '../market/concepts'
 import { yuanPerDollar } from '../market/currencies'
 import { percent, quotesAt } from '../market/prices'
 import { Refusal } from '../params'
@@ -41,17 +42,12 @@ function conceptRow(concept: ConceptQuote) {
 /** Sectors by how much they are searched for. */
 const hottest = (now: number) => conceptsAt(now).sort((one, other) => heat(other) - heat(one))
 
-/** What each sector has of all trading, in percent; a coin counts for its largest sector only, so that they add up. */
+/** What each sector has of all trading, in percent; a coin counts for one sector only, so that they add up. */
 function volumeShares(now: number) {
-  const quotes = quotesAt(now)
-  const all = quotes.reduce((sum, quote) => sum + quote.volume, 0)
-  const sectors = conceptsAt(now).sort((one, other) => one.coins.length - other.coins.length)
-  const volumes = new Map<string, number>()
-  for (const quote of quotes) {
-    const name = sectors.find(sector => sector.codes.has(quote.code))?.name
-    if (name) volumes.set(name, (volumes.get(name) ?? 0) + quote.volume)
-  }
-  return [...volumes].map(([name, volume]) => ({ name, percent: percent(volume / all) })).sort((one, other) => other.percent - one.percent)
+  const volume = (quotes: Quote[]) => sumBy(quotes, quote => quote.volume)
+  const sectors = Object.entries(groupBy(quotesAt(now), quote => mainConcept(quote.code)?.name ?? '')).filter(([name]) => name)
+  return sectors.map(([name, quotes]) => ({ name, percent: percent(volume(quotes) / volume(quotesAt(now))) }))
+    .sort((one, other) => other.percent - one.percent)
 }
 
 export const concepts: Endpoints = {
@@ -83,10 +79,9 @@ export const concepts: Endpoints = {
     }))
   },
   'concept/coinrisefall': (params, context) => {
-    const sectors = conceptsAt(context.now)
     return movers(context.now, context.now - DAY, params.choice('type', [0, 1]) === 1).slice(0, params.count('pagesize')).map(({ quote, moved }) => ({
       coincode: quote.code, coinsymbol: quote.symbol, logo_small: coinLogo(context, quote.logo), rate: moved,
-      nativename: sectors.find(sector => sector.codes.has(quote.code))?.name ?? '', tagname: '其它',
+      nativename: mainConcept(quote.code)?.name ?? '', tagname: '其它',
     }))
   },
   'concept/voltrades': (_params, { now }) => volumeShares(now),

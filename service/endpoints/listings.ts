@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit'
 import { coinLogo, exchangeLogo } from '../endpoint'
 import { coins } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
@@ -60,7 +61,7 @@ const shares = ['社区激励', '生态基金', '公开发售', '团队与顾问
 /** How the coins of a new project are shared out, in whole percents. */
 function sharesOf(coin: Coin) {
   const parts = shares.slice(0, 3 + Math.floor(4 * chance(coin.seed, 61))).map((name, place) => ({ name, percent: Math.round(between(5, 16, coin.seed, 62 + place)) }))
-  return [{ name: '挖矿产出', percent: 100 - parts.reduce((sum, part) => sum + part.percent, 0) }, ...parts]
+  return [{ name: '挖矿产出', percent: 100 - sumBy(parts, part => part.percent) }, ...parts]
 }
 
 const tracks = ['聚焦低门槛的链上资产管理，提供一键式策略组合，并计划接入多条公链。', '把游戏道具做成可以自由流通的资产，首个赛季已有数万名玩家参与测试。', '去中心化存储与检索网络，面向创作者提供按量付费的内容分发服务。', ''] as const

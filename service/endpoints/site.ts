@@ -1,4 +1,5 @@
 import { createCipheriv, createHash } from 'node:crypto'
+import { sumBy } from 'es-toolkit'
 import { settings } from '../../settings'
 import { beside, Whole } from '../endpoint'
 import { gasAt } from '../market/ether'
@@ -59,7 +60,7 @@ function headTexts(page: string, subject: string) {
 
 function globalFigures({ now }: Context) {
   const quotes = quotesAt(now)
-  const value = quotes.reduce((sum, quote) => sum + quote.value, 0)
+  const value = sumBy(quotes, quote => quote.value)
   const { risen, fallen } = moves(quotes)
   const gold = outsideAt('XAU', now)
   return {
@@ -67,7 +68,7 @@ function globalFigures({ now }: Context) {
     tokentotal: quotes.filter(quote => quote.isToken).length,
     exchangetotal: exchanges().length,
     walletcount: 86,
-    vol24h: quotes.reduce((sum, quote) => sum + quote.volume, 0),
+    vol24h: sumBy(quotes, quote => quote.volume),
     marketcapvol: value,
     risenum: risen,
     fallnum: fallen,

@@ -1,4 +1,5 @@
-import { concepts } from './concepts'
+import { maxBy, meanBy, minBy, sumBy } from 'es-toolkit'
+import { concepts, mainConcept } from './concepts'
 import { change, moves, percent, quotesAt } from './prices'
 import type { Concept } from './concepts'
 import type { Quote } from './prices'
@@ -17,22 +18,22 @@ export interface ConceptQuote extends Concept {
   volume: number
 }
 
-const sum = (list: Quote[], figure: (quote: Quote) => number) => list.reduce((total, quote) => total + figure(quote), 0)
-
+/** A sector as its coins stand; none of it without any. */
 function conceptQuote(concept: Concept, quotes: Quote[]): ConceptQuote[] {
   const members = quotes.filter(quote => concept.codes.has(quote.code))
-  const [first] = members
-  if (!first) return []
+  const best = maxBy(members, quote => quote.change)
+  const worst = minBy(members, quote => quote.change)
+  if (!best || !worst) return []
   return [{
     ...concept,
-    coins: members,
-    change: percent(sum(members, quote => quote.change) / members.length / 100),
-    weekChange: percent(sum(members, quote => change(quote.week[0] ?? quote.price, quote.price)) / members.length / 100),
     ...moves(members),
-    best: members.reduce((best, quote) => quote.change > best.change ? quote : best, first),
-    worst: members.reduce((worst, quote) => quote.change < worst.change ? quote : worst, first),
-    value: sum(members, quote => quote.value),
-    volume: sum(members, quote => quote.volume),
+    coins: members,
+    change: percent(meanBy(members, quote => quote.change) / 100),
+    weekChange: percent(meanBy(members, quote => change(quote.week[0] ?? quote.price, quote.price)) / 100),
+    best,
+    worst,
+    value: sumBy(members, quote => quote.value),
+    volume: sumBy(members, quote => quote.volume),
   }]
 }
 
@@ -45,6 +46,6 @@ export function conceptsAt(time: number): ConceptQuote[] {
 /** What the service files under no sector. */
 export function othersAt(time: number): ConceptQuote[] {
   const quotes = quotesAt(time)
-  const codes = new Set(quotes.map(quote => quote.code).filter(code => !concepts().some(concept => concept.codes.has(code))))
+  const codes = new Set(quotes.map(quote => quote.code).filter(code => !mainConcept(code)))
   return conceptQuote({ id: '其它', name: '其它', meaning: '', kinds: [], codes }, quotes)
 }

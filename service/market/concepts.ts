@@ -35,6 +35,13 @@ export const concepts = once((): Concept[] => conceptTable.map(([id, name, leade
   ]),
 })))
 
+const smallestFirst = once(() => concepts().toSorted((one, other) => one.codes.size - other.codes.size))
+
+/** The one sector that stands for a coin: the smallest of its sectors says most about it. */
+export function mainConcept(code: string): Concept | undefined {
+  return smallestFirst().find(concept => concept.codes.has(code))
+}
+
 /** How much a sector is searched for: the same order all day. */
 export function heat(concept: Concept): number {
   return seedOf(concept.name) >>> 0

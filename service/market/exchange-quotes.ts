@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit'
 import { exchanges } from './exchanges'
 import { between } from './noise'
 import { pairsByExchange, pairVolumeAt } from './pairs'
@@ -15,7 +16,7 @@ export interface ExchangeQuote extends Exchange {
 }
 
 function volumeOf(exchange: Exchange, time: number): number {
-  return (pairsByExchange()[exchange.code] ?? []).reduce((sum, pair) => sum + pairVolumeAt(pair, time), 0)
+  return sumBy(pairsByExchange()[exchange.code] ?? [], pair => pairVolumeAt(pair, time))
 }
 
 let latest: { time: number, quotes: ExchangeQuote[] } | undefined

@@ -1,4 +1,4 @@
-import { groupBy, once } from 'es-toolkit'
+import { groupBy, once, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { exchanges, findExchange } from './exchanges'
 import { between, chance, seedOf, swell } from './noise'
@@ -43,7 +43,7 @@ function spotPairs(coin: Coin, place: number): Pair[] {
   const listed = exchanges().filter((exchange, at) => at === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
   const pairs = listed.flatMap(exchange => marketsOf(coin, exchange).map(market =>
     makePair(exchange, coin, market, exchange.weight * marketWeights[market] * between(0.5, 1.5, coin.seed ^ exchange.seed, 33))))
-  const all = pairs.reduce((sum, pair) => sum + pair.share, 0)
+  const all = sumBy(pairs, pair => pair.share)
   return pairs.map(pair => ({ ...pair, share: pair.share / all }))
 }
 

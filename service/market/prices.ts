@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit'
+import { meanBy, once, range, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { concepts } from './concepts'
 import { between, seedOf, wander } from './noise'
@@ -12,10 +12,12 @@ function courseOf(sector: string): (time: number) => number {
   const seed = seedOf(sector)
   const known = new Map<number, number>()
   return (time) => {
-    const height = known.get(time) ?? wander(seed, time)
+    const height = known.get(time)
+    if (height !== undefined) return height
     if (known.size > 10000) known.clear()
-    known.set(time, height)
-    return height
+    const fresh = wander(seed, time)
+    known.set(time, fresh)
+    return fresh
   }
 }
 
@@ -31,8 +33,8 @@ const courses = once(() => {
 
 /** Where a coin's sectors lead it: on any day some of them rise and others fall. */
 function pull(coin: Coin, time: number): number {
-  const own = courses().get(coin.code) ?? []
-  return own.reduce((sum, course) => sum + course(time), 0) / (own.length || 1)
+  const own = courses().get(coin.code)
+  return own ? meanBy(own, course => course(time)) : 0
 }
 
 function logPrice(coin: Coin, time: number): number {
@@ -86,13 +88,13 @@ interface Past {
 }
 
 function pastOf(coin: Coin, hour: number): Past {
-  const day = Array.from({ length: 23 }, (_, back) => priceAt(coin, hour - back * HOUR))
+  const day = range(12).map(back => priceAt(coin, hour - 2 * back * HOUR))
   return {
     utc8: priceAt(coin, midnight(hour, 8)),
     utc0: priceAt(coin, midnight(hour, 0)),
     high: Math.max(...day),
     low: Math.min(...day),
-    days: Array.from({ length: 6 }, (_, back) => priceAt(coin, hour - (6 - back) * DAY)),
+    days: range(6, 0, -1).map(back => priceAt(coin, hour - back * DAY)),
   }
 }
 
@@ -171,7 +173,7 @@ export function moves(quotes: Quote[]): { risen: number, fallen: number } {
 
 /** What changed hands in a number of days. */
 export function volumeOver(coin: Coin, time: number, days: number): number {
-  return Array.from({ length: days }, (_, back) => volumeAt(coin, time - back * DAY)).reduce((sum, volume) => sum + volume, 0)
+  return sumBy(range(days), back => volumeAt(coin, time - back * DAY))
 }
 
 export function quoteAt(code: string, time: number): Quote | undefined {
