@@ -1,6 +1,6 @@
 import { once } from 'node:events'
 import { Orders } from './control'
-import { quotesAt } from './market/prices'
+import { quotesAt } from './market/coin-quotes'
 import { secondNow } from './market/time'
 import { lineServer } from './server'
 import { Stream } from './stream'

@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest'
+import { quotesAt } from './market/coin-quotes'
 import { conceptsAt } from './market/concept-quotes'
 import { exchangesAt } from './market/exchange-quotes'
 import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
-import { priceAt, quotesAt } from './market/prices'
+import { priceAt } from './market/prices'
 import { DAY } from './market/time'
 import { answer } from './server'
 

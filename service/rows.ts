@@ -1,7 +1,11 @@
 import { coinLogo } from './endpoint'
+import { ownPriceAt, pairPriceAt, pairVolumeAt } from './market/pairs'
+import { change, neat } from './market/prices'
+import { DAY, HOUR, midnight } from './market/time'
 import type { Context } from './endpoint'
+import type { Quote } from './market/coin-quotes'
 import type { Coin } from './market/coins'
-import type { Quote } from './market/prices'
+import type { Pair } from './market/pairs'
 
 /** How most lists name a coin. */
 export function named(coin: Coin, context: Context) {
@@ -11,4 +15,24 @@ export function named(coin: Coin, context: Context) {
 /** Changes on the three bases. Lists don't agree on the name of the first, that of 24 hours. */
 export function changes(quote: Quote, day: 'changerate' | 'change_rate' | 'change_percent' = 'changerate') {
   return { [day]: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0 }
+}
+
+/** A pair or a contract with its figures of the day. */
+export function pairFigures(pair: Pair, context: Context) {
+  const { now } = context
+  const price = pairPriceAt(pair, now)
+  const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
+  const volume = pairVolumeAt(pair, now)
+  return {
+    tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
+    symbol: pair.coin.symbol, market: pair.market, title: `${pair.exchange.name} ${pair.coin.symbol}/${pair.market}`,
+    logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
+    platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
+    price, last: ownPriceAt(pair, now), high: Math.max(...day), low: Math.min(...day),
+    percent_change: change(pairPriceAt(pair, now - DAY), price),
+    changerate_utc8: change(pairPriceAt(pair, midnight(now, 8)), price),
+    changerate_utc: change(pairPriceAt(pair, midnight(now, 0)), price),
+    volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5 ? 1 : 0,
+    tradeurl: `${context.origin}/news-site/trade/${pair.id}`,
+  }
 }

@@ -5,7 +5,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { WebSocket } from 'ws'
 import { settings } from '../settings'
 import { startService } from './main'
-import { quoteAt } from './market/prices'
+import { quoteAt } from './market/coin-quotes'
 import { secondNow } from './market/time'
 import { signedText } from './signing'
 

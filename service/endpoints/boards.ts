@@ -1,14 +1,14 @@
 import { exchangeLogo } from '../endpoint'
+import { movers, quotesAt } from '../market/coin-quotes'
 import { yuanPerDollar } from '../market/currencies'
 import { exchangesAt } from '../market/exchange-quotes'
 import { pairsByCoin } from '../market/pairs'
-import { quotesAt, volumeOver } from '../market/prices'
+import { volumeOver } from '../market/prices'
 import { crowdSale, followers, holdersAt, networks, repository } from '../market/projects'
 import { DAY, HOUR, midnight, momentText, dateText } from '../market/time'
 import { changes, named } from '../rows'
-import { movers } from './rankings'
 import type { Context, Endpoints } from '../endpoint'
-import type { Quote } from '../market/prices'
+import type { Quote } from '../market/coin-quotes'
 import type { Params } from '../params'
 
 const MOST = 100

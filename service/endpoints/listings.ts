@@ -1,19 +1,20 @@
 import { sumBy } from 'es-toolkit'
 import { coinLogo, exchangeLogo } from '../endpoint'
+import { quotesAt } from '../market/coin-quotes'
 import { coins } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
 import { exchanges } from '../market/exchanges'
 import { isSold, issuePrice, listingsUntil, sales } from '../market/listings'
 import { between, chance, pick } from '../market/noise'
 import { pairsByCoin } from '../market/pairs'
-import { neat, quotesAt } from '../market/prices'
+import { neat } from '../market/prices'
 import { DAY, dateText } from '../market/time'
 import { changes, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
+import type { Quote } from '../market/coin-quotes'
 import type { Coin } from '../market/coins'
 import type { Exchange } from '../market/exchanges'
 import type { Listing, Sale } from '../market/listings'
-import type { Quote } from '../market/prices'
 
 /** What all lists of new coins say of a coin and of the exchange that brings it. */
 function newCoin(coin: Coin, exchange: Exchange, context: Context) {

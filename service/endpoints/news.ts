@@ -1,6 +1,6 @@
 import { accountOf, findSession } from '../accounts'
+import { quotesAt } from '../market/coin-quotes'
 import { channelIds, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
-import { quotesAt } from '../market/prices'
 import type { Context, Endpoints } from '../endpoint'
 import type { NewsItem } from '../market/news'
 import type { Params } from '../params'

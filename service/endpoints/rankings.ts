@@ -1,17 +1,17 @@
 import { beside, coinLogo } from '../endpoint'
+import { movers, quotesAt } from '../market/coin-quotes'
 import { coins } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
 import { exchanges } from '../market/exchanges'
 import { newsBefore, FLASH } from '../market/news'
 import { chance } from '../market/noise'
-import { contracts, ownPriceAt, pairPriceAt, pairVolumeAt } from '../market/pairs'
-import { change, neat, priceAt, quotesAt } from '../market/prices'
+import { contracts, pairVolumeAt } from '../market/pairs'
+import { change } from '../market/prices'
 import { recordsOf } from '../market/records'
 import { DAY, HOUR, midnight } from '../market/time'
-import { changes, named } from '../rows'
+import { changes, named, pairFigures } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
-import type { Pair } from '../market/pairs'
-import type { Quote } from '../market/prices'
+import type { Quote } from '../market/coin-quotes'
 import type { Params } from '../params'
 
 /** A coin as the big lists show it. */
@@ -54,33 +54,6 @@ function searched(time: number): Quote[] {
   const day = midnight(time, 8) / DAY
   const heat = (quote: Quote) => quote.swing * (0.5 + chance(quote.seed, day)) / (1 + Math.min(quote.rank, 400) / 20)
   return quotesAt(time).toSorted((one, other) => heat(other) - heat(one))
-}
-
-/** Coins that moved most over a time, upwards or downwards. */
-export function movers(now: number, since: number, up: boolean): { quote: Quote, moved: number }[] {
-  return quotesAt(now).map(quote => ({ quote, moved: change(priceAt(quote, since), quote.price) }))
-    .filter(({ moved }) => up ? moved > 0 : moved < 0)
-    .sort((one, other) => up ? other.moved - one.moved : one.moved - other.moved)
-}
-
-/** A pair or a contract with its figures of the day. */
-export function pairFigures(pair: Pair, context: Context) {
-  const { now } = context
-  const price = pairPriceAt(pair, now)
-  const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
-  const volume = pairVolumeAt(pair, now)
-  return {
-    tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
-    symbol: pair.coin.symbol, market: pair.market, title: `${pair.exchange.name} ${pair.coin.symbol}/${pair.market}`,
-    logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
-    platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
-    price, last: ownPriceAt(pair, now), high: Math.max(...day), low: Math.min(...day),
-    percent_change: change(pairPriceAt(pair, now - DAY), price),
-    changerate_utc8: change(pairPriceAt(pair, midnight(now, 8)), price),
-    changerate_utc: change(pairPriceAt(pair, midnight(now, 0)), price),
-    volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5 ? 1 : 0,
-    tradeurl: `${context.origin}/news-site/trade/${pair.id}`,
-  }
 }
 
 export const rankings: Endpoints = {
@@ -131,13 +104,8 @@ export const rankings: Endpoints = {
   },
   'coin/volrank': (params, context) => {
     params.choice('time_type', [1])
-    return params.page(byVolume(context.now), 'pagesize').rows.map(quote => ({
+    return params.page(quotesAt(context.now).toSorted((one, other) => other.volume - one.volume), 'pagesize').rows.map(quote => ({
       code: quote.code, logo: coinLogo(context, quote.logo), name: quote.symbol, price: quote.price, volumn: quote.volume,
     }))
   },
-}
-
-/** Coins by what changed hands in a day, the most first. */
-export function byVolume(time: number): Quote[] {
-  return quotesAt(time).toSorted((one, other) => other.volume - one.volume)
 }

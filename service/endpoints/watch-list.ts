@@ -1,11 +1,10 @@
 import { accountOf } from '../accounts'
 import { coinLogo } from '../endpoint'
+import { quoteAt } from '../market/coin-quotes'
 import { findPair } from '../market/pairs'
-import { quoteAt } from '../market/prices'
 import { Refusal } from '../params'
-import { changes } from '../rows'
+import { changes, pairFigures } from '../rows'
 import { checkName, entryCode, findGroup, follow, watchListOf } from '../watch-lists'
-import { pairFigures } from './rankings'
 import type { Context, Endpoints } from '../endpoint'
 import type { Params } from '../params'
 

@@ -1,8 +1,9 @@
 import { maxBy, meanBy, minBy, sumBy } from 'es-toolkit'
+import { moves, quotesAt } from './coin-quotes'
 import { concepts, mainConcept } from './concepts'
-import { change, moves, percent, quotesAt } from './prices'
+import { change, percent } from './prices'
+import type { Quote } from './coin-quotes'
 import type { Concept } from './concepts'
-import type { Quote } from './prices'
 
 export interface ConceptQuote extends Concept {
   /** Its coins, largest market value first. */

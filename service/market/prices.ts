@@ -1,8 +1,8 @@
 import { meanBy, once, range, sumBy } from 'es-toolkit'
-import { coins, findCoin } from './coins'
+import { findCoin } from './coins'
 import { concepts } from './concepts'
 import { between, seedOf, wander } from './noise'
-import { anchor, DAY, HOUR, midnight } from './time'
+import { anchor, DAY } from './time'
 import type { Coin } from './coins'
 
 const YEAR = 365 * DAY
@@ -78,104 +78,7 @@ export function volumeAt(coin: Coin, time: number, price = priceAt(coin, time)):
   return Math.round(price * coin.supply * coin.usualTurnover / 100 * excitement)
 }
 
-/** What a quote remembers of the past; it stays the same for an hour. */
-interface Past {
-  utc8: number
-  utc0: number
-  high: number
-  low: number
-  days: number[]
-}
-
-function pastOf(coin: Coin, hour: number): Past {
-  const day = range(12).map(back => priceAt(coin, hour - 2 * back * HOUR))
-  return {
-    utc8: priceAt(coin, midnight(hour, 8)),
-    utc0: priceAt(coin, midnight(hour, 0)),
-    high: Math.max(...day),
-    low: Math.min(...day),
-    days: range(6, 0, -1).map(back => priceAt(coin, hour - back * DAY)),
-  }
-}
-
-const pasts = { hour: 0, of: new Map<Coin, Past>() }
-
-function past(coin: Coin, time: number): Past {
-  const hour = Math.floor(time / HOUR) * HOUR
-  if (pasts.hour !== hour) Object.assign(pasts, { hour, of: new Map() })
-  const known = pasts.of.get(coin) ?? pastOf(coin, hour)
-  pasts.of.set(coin, known)
-  return known
-}
-
-/** A coin with its figures at one moment, in US dollars and percent. */
-export interface Quote extends Coin {
-  /** 1 for the largest market value; unranked coins share 999999. */
-  rank: number
-  price: number
-  change: number
-  changeUtc8: number
-  changeUtc0: number
-  high: number
-  low: number
-  value: number
-  volume: number
-  turnover: number
-  /** One price a day over the last seven days; the last one is the price now. */
-  week: number[]
-}
-
-const UNRANKED = 999999
-
-/** A coin as it stands at a time. Its rank is known in the whole list only. */
-export function quote(coin: Coin, time: number): Quote {
-  const price = priceAt(coin, time)
-  const { utc8, utc0, high, low, days } = past(coin, time)
-  const value = Math.round(price * coin.supply)
-  const volume = volumeAt(coin, time, price)
-  return {
-    ...coin,
-    rank: UNRANKED,
-    price,
-    change: change(priceAt(coin, time - DAY), price),
-    changeUtc8: change(utc8, price),
-    changeUtc0: change(utc0, price),
-    high: Math.max(high, price),
-    low: Math.min(low, price),
-    value,
-    volume,
-    turnover: percent(volume / value),
-    week: [...days, price],
-  }
-}
-
-/** Order of the big list: ranked coins by market value, then the recorded ones, then the unexamined. */
-const standings = ['ranked', 'recorded', 'unrecorded']
-
-let latest: { time: number, quotes: Quote[] } | undefined
-
-/** All coins as they stand at a time, largest market value first. */
-export function quotesAt(time: number): Quote[] {
-  if (latest?.time === time) return latest.quotes
-  const quotes = coins().filter(coin => coin.since <= time).map(coin => quote(coin, time))
-    .sort((one, other) => standings.indexOf(one.standing) - standings.indexOf(other.standing) || other.value - one.value)
-  quotes.forEach((quote, place) => {
-    if (quote.standing === 'ranked') quote.rank = place + 1
-  })
-  latest = { time, quotes }
-  return quotes
-}
-
-/** How many of some coins rose in 24 hours, and how many fell. */
-export function moves(quotes: Quote[]): { risen: number, fallen: number } {
-  return { risen: quotes.filter(quote => quote.change > 0).length, fallen: quotes.filter(quote => quote.change < 0).length }
-}
-
 /** What changed hands in a number of days. */
 export function volumeOver(coin: Coin, time: number, days: number): number {
   return sumBy(range(days), back => volumeAt(coin, time - back * DAY))
-}
-
-export function quoteAt(code: string, time: number): Quote | undefined {
-  return quotesAt(time).find(quote => quote.code === code)
 }

@@ -1,8 +1,8 @@
 import { between, chance } from './noise'
 import { change, neat } from './prices'
 import { DAY, HOUR, midnight } from './time'
+import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
-import type { Quote } from './prices'
 
 /** Counts of something that grows day by day, as it stood at a time; large coins have more of everything. */
 function grown(coin: Coin, what: number, most: number, time: number): number {

@@ -1,7 +1,7 @@
 import { priceAt } from './prices'
 import { dateText, DAY, midnight } from './time'
+import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
-import type { Quote } from './prices'
 
 export interface Records {
   high: number
