@@ -1,5 +1,5 @@
 import { once } from 'node:events'
-import type { AddressInfo } from 'node:net'
+import { createServer, type AddressInfo } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 import { deflateSync, gzipSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
@@ -107,4 +107,16 @@ test('a connection that has gone silent is made anew', async () => {
   const next = connection()
   vi.advanceTimersByTime(80_000)
   await next
+})
+
+test('a connection that nobody answers is given up, so that prices are back soon after the service', async () => {
+  const deaf = createServer().listen(0)
+  await once(deaf, 'listening')
+  client.open(`ws://localhost:${(deaf.address() as AddressInfo).port}`)
+  await once(deaf, 'connection')
+  const next = once(deaf, 'connection')
+  vi.advanceTimersByTime(25_000)
+  await next
+  client.close()
+  deaf.close()
 })

@@ -11,6 +11,8 @@ type Receiver = (push: Push) => void
 const RECONNECT_AFTER = 3000
 /** The service sends a "ping" every few seconds: a connection that is silent for so long is dead. */
 const SILENCE = 60_000
+/** What a connection may take to be made. */
+const HANDSHAKE = 15_000
 
 /**
  * A connection to the stream of live data. It comes back by itself after a loss,
@@ -43,6 +45,13 @@ export class WsClient {
   close() {
     this.address = ''
     this.drop()
+  }
+
+  /** Connects anew at once: after a time without network nobody tells the old connection that it is dead. */
+  renew() {
+    if (!this.isOpen) return
+    this.drop()
+    this.connect()
   }
 
   /** Asks for channels; each push of theirs goes to the receiver until it releases them. */
@@ -81,8 +90,9 @@ export class WsClient {
     socket.onclose = whileCurrent(() => this.reconnect())
     this.lastFrame = Date.now()
     this.watchdog = setInterval(() => {
-      if (Date.now() - this.lastFrame > SILENCE) this.reconnect()
-    }, SILENCE / 4)
+      const patience = socket.readyState === socket.CONNECTING ? HANDSHAKE : SILENCE
+      if (Date.now() - this.lastFrame > patience) this.reconnect()
+    }, 5000)
   }
 
   private reconnect() {

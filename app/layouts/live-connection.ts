@@ -15,5 +15,11 @@ export function useLiveConnection() {
     if (shown.value && liveRoutes.includes(String(route.name))) wsClient.open(pageSettings.service.stream)
     else wsClient.close()
   })
-  onScopeDispose(() => wsClient.close())
+
+  const renew = () => wsClient.renew()
+  window.addEventListener('online', renew)
+  onScopeDispose(() => {
+    window.removeEventListener('online', renew)
+    wsClient.close()
+  })
 }
