@@ -99,6 +99,15 @@ test('what failed is soon asked for again', async () => {
   expect([asked.length, load.data.value]).toEqual([4, 7])
 })
 
+test('what failed comes back also where nothing else refreshes it', async () => {
+  const load = scope.run(() => useReply(() => request<number>('ranking')))!
+  await asked[0]?.answer()
+  await vi.advanceTimersByTimeAsync(15_000)
+  await asked[1]?.answer(7)
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect([asked.length, load.data.value]).toEqual([2, 7])
+})
+
 test('a list grows by a page at a press, asks a failed one again and begins anew with a choice', async () => {
   const tab = ref('a')
   const list = scope.run(() => useGrowingList(

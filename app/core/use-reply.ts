@@ -14,7 +14,7 @@ interface AcceptOption {
 }
 
 interface ReplyOptions extends AcceptOption {
-  /** Milliseconds between quiet refreshes. After a failure the next one comes sooner. */
+  /** Milliseconds between quiet refreshes; none unless told. After a failure the next one comes soon in any case. */
   interval?: MaybeRefOrGetter<number>
 }
 
@@ -52,7 +52,7 @@ export function useReply<T, R>(
     take: (reply) => { data.value = read ? read(reply.data, reply) : reply.data },
     clear: () => { data.value = undefined },
   })
-  useInterval(load.refresh, () => Math.min(toValue(interval), load.failed.value ? RETRY : Infinity))
+  useInterval(load.refresh, () => load.failed.value ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
   return { data, loading: load.loading, failed: load.failed, reload: load.reload }
 }
 
