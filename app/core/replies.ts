@@ -54,7 +54,7 @@ export interface HotConcept {
 }
 
 /** What the search box finds: code, name, Chinese name, symbol, type (1 coin, 2 exchange) and logo file. */
-export type SearchRow = [code: string, name: string, name_zh: string | null, symbol: string | null, type: number, logo: string]
+export type SearchRow = [code: string, name: string, name_zh: string | null, symbol: string | null, type: number, logo: string | null]
 
 export interface HotSearch {
   code: string

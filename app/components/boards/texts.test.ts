@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { salePeriod, shortTime, turnoverText } from './texts'
 
 test.each([
-  [undefined, '--'], [null, '--'], [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [12.345, '12.34%'],
+  [undefined, '--'], [null, '--'], [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [12.345, '12.34%'], ['12.3', '12.30%'],
 ])('a turnover of %s reads %s', (rate, text) => {
   expect(turnoverText(rate)).toBe(text)
 })

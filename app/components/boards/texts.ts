@@ -2,8 +2,9 @@ import type { Numeric } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 /** A turnover rate: 3%, 12.50%; what is below a hundredth counts as none. */
-export function turnoverText(rate?: number | null): string {
-  if (rate == null) return '--'
+export function turnoverText(value?: Numeric): string {
+  const rate = Number(value ?? NaN)
+  if (Number.isNaN(rate)) return '--'
   if (rate < 0.01) return '0%'
   return `${Number.isInteger(rate) ? rate : rate.toFixed(3).slice(0, -1)}%`
 }
@@ -15,5 +16,5 @@ export const shortTime = (time?: string | null) => time?.slice(2, 16).replaceAll
 export const listingDay = (seconds: Numeric) => Number(seconds) ? formatDates(Number(seconds) * 1000, 'yy/MM/dd') : '即将到来'
 
 /** The first and the last day of a sale: 17/08/01 - 17/08/31. The service writes 1990-01-01 when nobody knows. */
-export const salePeriod = (begins: string, ends: string) =>
-  begins.startsWith('1990-01-01') ? '--' : [begins, ends].map(day => shortTime(day.slice(0, 10))).join(' - ')
+export const salePeriod = (begins?: string | null, ends?: string | null) =>
+  !begins || begins.startsWith('1990-01-01') ? '--' : [begins, ends].map(day => shortTime(day?.slice(0, 10))).join(' - ')

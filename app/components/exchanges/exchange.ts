@@ -1,7 +1,7 @@
 import type { Column } from '@/components/table/column'
 import type { ExchangeRow } from '@/core/board-replies'
 
-export const exchangePath = (code: string) => `/exchange/${encodeURIComponent(code)}/`
+export const exchangePath = (code?: string | null) => code ? `/exchange/${encodeURIComponent(code)}/` : ''
 
 export const exchangesOf = (rows: readonly ExchangeRow[]) => rows.map((row, at) => ({
   ...row, place: at + 1, name: row.name_zh || row.name,

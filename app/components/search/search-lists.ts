@@ -6,7 +6,8 @@ import { pageSettings } from '@/core/settings'
 import { $checkWebp } from '@/core/webp'
 import { useSearch, type SearchItem } from '@/store'
 
-function logoAddress(type: number, file: string) {
+function logoAddress(type: number, file: string | null) {
+  if (!file) return ''
   const address = `${pageSettings.service.logos}logo/${type === 1 ? 1 : 2}/${file}`
   return address + (file.includes('?') ? '&' : '?') + ($checkWebp() ? 'x-oss-process=style/coin_72_webp' : '')
 }
@@ -16,13 +17,16 @@ const searchItem = ([code, name, name_zh, symbol, type, file]: SearchRow): Searc
   name,
   name_zh: name_zh ?? '',
   symbol: symbol ?? '',
-  type,
-  logo: logoAddress(type, file),
+  type: Number(type),
+  logo: logoAddress(Number(type), file),
 })
+
+/** One broken row among thousands mustn't end the search. */
+const hasName = (row: SearchRow | null) => typeof row?.[1] === 'string'
 
 /** The service's rows as entries, in their order; a coin or exchange that comes again is left out. */
 export const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
-  uniqBy(rows.map(searchItem), ({ type, code }) => `${type} ${code}`)
+  uniqBy(rows.filter(hasName).map(searchItem), ({ type, code }) => `${type} ${code}`)
 
 /** Lets callers share one request while it is under way; after a failure the next caller asks again. */
 function shared(load: () => Promise<void>) {

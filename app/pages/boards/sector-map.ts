@@ -48,6 +48,6 @@ export function slicesOf(shares: Replies['conceptVolchar']): Slice[] {
   const largest = shares.slice(0, palette.length - 1)
   const rest = 100 - largest.reduce((sum, { percent }) => sum + Number(percent), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
-    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number(Number(percent).toFixed(2)), colour: palette[at] ?? STILL,
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((Number(percent) || 0).toFixed(2)), colour: palette[at] ?? STILL,
   }))
 }
