@@ -1,5 +1,8 @@
 import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
+/** How often the figures of the market are loaded anew where they don't come live: the window stays open all day. */
+export const MARKET_PERIOD = 300_000
+
 /**
  * Repeats a task while its component lives, the next time counting from the end of the last.
  * A hidden window waits; shown again, it does at once what has fallen due. A period of 0 stops it.

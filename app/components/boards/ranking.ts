@@ -3,6 +3,7 @@ import type { Choice } from '@/components/controls/choice'
 import type { Column, ColumnOf } from '@/components/table/column'
 import type { Endpoint } from '@/core/endpoints'
 import type { ApiReply, ReplyOf } from '@/core/replies'
+import { MARKET_PERIOD } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 
 /** What any row of a ranking has. */
@@ -42,7 +43,7 @@ export function useRanking<Tab extends string | number, Source extends Endpoint,
   { tabs, endpoint, params, read, accept = isFullSuccess, columns, remembered }: Ranking<Tab, Source, Row>,
 ) {
   const tab = shallowRef(tabs[0].value)
-  const { data, loading, reload } = useReply(call => call(endpoint, params(tab.value)), { read, accept })
+  const { data, loading, reload } = useReply(call => call(endpoint, params(tab.value)), { interval: MARKET_PERIOD, read, accept })
   return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), loading, reload }
 }
 

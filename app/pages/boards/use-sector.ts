@@ -1,10 +1,11 @@
 import { computed, ref } from 'vue'
 import { coinOfConcept } from '@/components/coins/coin'
 import { isSuccess, type callApi } from '@/core/request'
+import { MARKET_PERIOD } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
 
-const REFRESH = { interval: 300_000 }
+const REFRESH = { interval: MARKET_PERIOD }
 const ALL = { value: '0', text: '全部' }
 
 /** A sector and its coins, all or of one kind. */

@@ -1,8 +1,10 @@
-import { changesOf, coinPath, type Priced } from '@/components/coins/coin'
+import { changesOf, coinPath, withPrice, type Priced } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
+import type { ChangeBasis } from '@/core/change'
 import { $getPairsType } from '@/core/pairs'
 import type { FuturesContractRow } from '@/core/replies'
+import type { PricePush } from '@/core/use-channels'
 
 /** A futures contract; amounts in US dollars unless told. */
 export interface Contract extends Priced {
@@ -45,6 +47,15 @@ export const contractOf = (row: FuturesContractRow, place: number): Contract => 
   low: row.low,
   hasKline: Boolean(row.show_kline),
 })
+
+/** A contract after a push. A price beyond the day's highest or lowest is the new one. */
+export function contractAfter(contract: Contract, [, ownPrice, price, change]: PricePush, basis: ChangeBasis): Contract {
+  const next = withPrice(contract, price, change, basis)
+  const high = Math.max(contract.high, price)
+  const low = Math.min(contract.low, price)
+  const isSame = ownPrice === contract.ownPrice && high === contract.high && low === contract.low
+  return isSame ? next : { ...next, ownPrice, high, low }
+}
 
 export const klinePath = ({ id, hasKline }: Contract) => hasKline ? `/kline/${encodeURIComponent(id)}` : undefined
 

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { changesOf, coinWithPrice, type Coin } from './coin'
+
+const coin: Coin = {
+  code: 'bitcoin', symbol: 'BTC', fullname: 'Bitcoin', logo: '', place: 1,
+  price: 50_000, move: 0, marketValue: 1e12, volume: 3e10, supply: 2e7, changes: changesOf(1, 2, 3),
+}
+
+test('a live price takes the market value along, and leaves a row without news as it is', () => {
+  expect(coinWithPrice(coin, 55_000, 12, 'UTC8')).toMatchObject({ price: 55_000, move: 1, marketValue: 1.1e12, changes: { '24H': 1, 'UTC8': 12 } })
+  expect(coinWithPrice(coin, 50_000, 2, 'UTC8')).toBe(coin)
+})
