@@ -5,7 +5,7 @@ const colours = ['textGreen', 'textRed', 'bg_green', 'bg_red']
 
 /** Colours an element for a moment. A move in the meantime changes the colour, not the moment. */
 function show({ classList }: HTMLElement, colour: string | undefined) {
-  if (!colour) return
+  if (!colour || classList.contains(colour)) return
   const isNew = !colours.some(one => classList.contains(one))
   classList.remove(...colours)
   classList.add(colour)
