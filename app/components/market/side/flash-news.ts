@@ -52,5 +52,5 @@ export function useFlashNews(onRefreshed: () => void) {
     ]
   }
 
-  return { items: news.data, added, isRefreshing, isTold, refresh }
+  return { items: news.data, loading: news.loading, added, isRefreshing, isTold, refresh }
 }
