@@ -25,8 +25,6 @@ function newCoin(coin: Coin, exchange: Exchange, context: Context) {
   }
 }
 
-const quotesByCode = (time: number) => new Map(quotesAt(time).map(quote => [quote.code, quote]))
-
 function listingRow({ coin, exchange, time, isFirst }: Listing, quote: Quote, context: Context) {
   return {
     ...newCoin(coin, exchange, context), ...changes(quote), price: quote.price,
@@ -35,7 +33,7 @@ function listingRow({ coin, exchange, time, isFirst }: Listing, quote: Quote, co
 }
 
 function listingRows(listings: Listing[], context: Context) {
-  const quotes = quotesByCode(context.now)
+  const quotes = new Map(quotesAt(context.now).map(quote => [quote.code, quote]))
   return listings.flatMap((listing) => {
     const quote = quotes.get(listing.coin.code)
     return quote ? [listingRow(listing, quote, context)] : []

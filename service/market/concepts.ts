@@ -18,8 +18,11 @@ const split = (codes: string) => codes.split(' ').filter(code => findCoin(code))
 /** Sectors of coins that hold the price of something else: no other coin gets there by chance. */
 const pegged = ['稳定币', '黄金锚定']
 
-function joinsByChance(coin: Coin, place: number): boolean {
-  if (coin.swing < 1 || coin.standing === 'unrecorded' || pegged.includes(conceptTable[place]?.[1] ?? '')) return false
+/** Whether a coin joins the sector at a place in the table, though that doesn't name it. */
+function joins(coin: Coin, name: string, place: number): boolean {
+  if (name === '矿币') return coin.isMineable
+  if (name === '分叉币') return coin.isForked
+  if (coin.swing < 1 || coin.standing === 'unrecorded' || pegged.includes(name)) return false
   const first = Math.floor(chance(coin.seed, 20) * conceptTable.length)
   return place === first || (coin.standing === 'ranked' && place === (first + 7) % conceptTable.length)
 }
@@ -29,10 +32,7 @@ export const concepts = once((): Concept[] => conceptTable.map(([id, name, leade
   name,
   meaning,
   kinds: Object.entries(kinds).map(([kind, codes], at) => ({ id: String(at + 1), name: kind, codes: new Set(split(codes)) })),
-  codes: new Set([
-    ...split([leaders, ...Object.values(kinds)].join(' ')),
-    ...coins().filter(coin => name === '矿币' ? coin.isMineable : name === '分叉币' ? coin.isForked : joinsByChance(coin, place)).map(coin => coin.code),
-  ]),
+  codes: new Set([...split([leaders, ...Object.values(kinds)].join(' ')), ...coins().filter(coin => joins(coin, name, place)).map(coin => coin.code)]),
 })))
 
 const smallestFirst = once(() => concepts().toSorted((one, other) => one.codes.size - other.codes.size))
