@@ -1,6 +1,6 @@
 const RUNS = 7
 
-export function median(values: number[]) {
+function median(values: number[]) {
   const sorted = values.toSorted((a, b) => a - b)
   return sorted[sorted.length >> 1] ?? NaN
 }
@@ -16,7 +16,10 @@ export async function compare(measure: () => Promise<number>, reference: () => P
   return { value: median(values), reference: median(references) }
 }
 
-/** Prints a figure beside what it is compared with. */
+const rounded = (figure: number) => Number(figure.toFixed(figure < 10 ? 1 : 0))
+
+/** Prints a figure beside what it is compared with, and their ratio where there is one. */
 export function report(what: string, { value, reference }: { value: number, reference: number }, unit: string, comparedWith: string) {
-  console.log(`${what}: ${value.toFixed(0)} ${unit}, ${(value / reference).toFixed(2)} × ${comparedWith} (${reference.toFixed(0)} ${unit})`)
+  const ratio = reference ? `${(value / reference).toFixed(2)} ×` : 'against'
+  console.log(`${what}: ${rounded(value)} ${unit}, ${ratio} ${comparedWith} (${rounded(reference)} ${unit})`)
 }

@@ -71,7 +71,7 @@ async function measureScript(browser: Browser, address: string) {
     size += ran.length
     used += ran.reduce((sum, byte) => sum + byte, 0)
   }
-  console.log(`script of the first screen: ${(size / 1000).toFixed(0)} kB, ${(size / used).toFixed(2)} × what of it runs (${(used / 1000).toFixed(0)} kB)`)
+  report('script of the first screen', { value: size / 1000, reference: used / 1000 }, 'kB', 'what of it runs')
   await page.close()
 }
 

@@ -3,14 +3,17 @@ import { compare, report } from './compare'
 
 const REPAINT = 300
 const WATCHED = 3000
-const rankings = ['/futures/', '/hotsearch/', '/ath/', '/defi/', '/newcoins/', '/activetransaction/', '/mining/', '/list_2.html', '/']
+const rankings = [
+  '/futures/', '/hotsearch/', '/ath/', '/defi/', '/2020halving/', '/newcoins/', '/activetransaction/',
+  '/currencies/', '/assets/', '/recorded/', '/norecorded/', '/mining/', '/list_2.html', '/',
+]
 
 /** What the coin rankings cost: a redraw, a repaint at many pushes a second, scrolling under them, and memory. */
 export async function benchRankings(home: Page, push: (rate: number) => Promise<unknown>, rate: number) {
   const session = await home.context().newCDPSession(home)
   await session.send('Performance.enable')
 
-  const redraw = await compare(() => redrawRows(home), () => drawBareRows(home))
+  const redraw = await compare(() => redrawRows(home), () => redrawBareRows(home))
   report('redraw of the hundred rows', redraw, 'ms', 'bare rows of the same cells')
 
   const underLoad = (measure: () => Promise<number>) => compare(async () => {
@@ -43,17 +46,18 @@ const redrawRows = (page: Page) => page.evaluate(async () => {
   return performance.now() - started
 })
 
-const drawBareRows = (page: Page) => page.evaluate(() => {
-  const table = document.querySelector<HTMLTableElement>('.data-table')
-  const copy = table?.cloneNode(true) as HTMLTableElement | undefined
-  const body = copy?.tBodies[0]
-  if (!table || !copy || !body) throw new Error('The ranking is not there')
-  const rows = body.innerHTML
-  body.replaceChildren()
-  table.after(copy)
+/** The least that the same redraw can cost: the texts of the amounts are written straight into a copy of the table. */
+const redrawBareRows = (page: Page) => page.evaluate(() => {
+  const table = document.querySelector('.data-table')
+  if (!table) throw new Error('The ranking is not there')
+  const copy = document.importNode(table, true)
+  const amounts = [...copy.querySelectorAll('tbody td:is(:nth-child(3), :nth-child(4), :nth-child(5))')]
+  const texts = amounts.map(cell => document.createTreeWalker(cell, NodeFilter.SHOW_TEXT).nextNode()).filter(text => text !== null)
+  const figures = texts.map(text => text.nodeValue?.replace(/\d/g, () => String(Math.floor(Math.random() * 10))) ?? '')
+  table.before(copy)
   copy.getBoundingClientRect()
   const started = performance.now()
-  body.innerHTML = rows
+  texts.forEach((text, place) => { text.nodeValue = figures[place] ?? '' })
   copy.getBoundingClientRect()
   const time = performance.now() - started
   copy.remove()
