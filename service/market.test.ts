@@ -24,7 +24,7 @@ describe('a coin', () => {
     for (const quote of quotesAt(now)) {
       expect(quote.value).toBe(Math.round(quote.price * quote.supply))
       expect(quote.change).toBeCloseTo((quote.price / priceAt(quote, now - DAY) - 1) * 100, 1)
-      expect(quote.low <= quote.price && quote.price <= quote.high, quote.code).toBe(true)
+      for (const price of [quote.price, priceAt(quote, now - DAY)]) expect(quote.low <= price && price <= quote.high, quote.code).toBe(true)
     }
   })
 

@@ -57,17 +57,18 @@ const UNRANKED = 999999
 function quote(coin: Coin, time: number): Quote {
   const price = priceAt(coin, time)
   const { utc8, utc0, high, low, days } = past(coin, time)
+  const open = priceAt(coin, time - DAY)
   const value = Math.round(price * coin.supply)
   const volume = volumeAt(coin, time, price)
   return {
     ...coin,
     rank: UNRANKED,
     price,
-    change: change(priceAt(coin, time - DAY), price),
+    change: change(open, price),
     changeUtc8: change(utc8, price),
     changeUtc0: change(utc0, price),
-    high: Math.max(high, price),
-    low: Math.min(low, price),
+    high: Math.max(high, open, utc8, utc0, price),
+    low: Math.min(low, open, utc8, utc0, price),
     value,
     volume,
     turnover: percent(volume / value),
