@@ -28,4 +28,5 @@ test('nine shares are told by name, the rest together, and never below nothing',
     ['DAPP', 10], ...Array.from({ length: 8 }, (_, at) => [`概念${at + 1}`, 10]), ['其他', 9.96],
   ])
   expect(slicesOf(shares(12)).at(-1)?.value).toBe(0)
+  expect(slicesOf([])).toEqual([])
 })

@@ -45,6 +45,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
 
 /** The largest shares by name, and what is left of the whole. */
 export function slicesOf(shares: Replies['conceptVolchar']): Slice[] {
+  if (!shares.length) return []
   const largest = shares.slice(0, palette.length - 1)
   const rest = 100 - largest.reduce((sum, { percent }) => sum + Number(percent), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
