@@ -40,6 +40,42 @@ test('the hub leads to each ranking, with a list of its own for each tab', async
   await expect(rows(page)).toHaveCount(30)
 })
 
+test('a board shows the change of the chosen basis, and marks what the service left out', async ({ page }) => {
+  const coin = { code: 'a', symbol: 'A', logo: '', change_rate: 1, changerate_utc8: -2, turnover_percent: 12.345 }
+  await page.route(/ranking\/turnover/, route => route.fulfill({ json: { code: 200, data: [coin] } }))
+  await open(page, '/hot/turnoverrate.html')
+  const cells = rows(page).locator('td')
+  await expect(cells).toHaveText(['1', 'A', '--', '+1.00%', '--', '--', '--', '12.34%'])
+  await page.getByLabel('涨幅', { exact: true }).selectOption('今日涨幅 (北京时间 UTC+8)')
+  await expect(page.getByRole('columnheader', { name: '今日涨幅' })).toBeVisible()
+  await expect(cells.nth(3)).toHaveText('-2.00%')
+})
+
+test('the menu of boards leads from one network to the next, and a row to its coin', async ({ page }) => {
+  await open(page, '/hot/twitter/')
+  const menu = page.locator('.maxchangeNav')
+  await expect(menu.locator('.active')).toHaveText('Twitter')
+  const asked = page.waitForRequest(/coin\/popularity\?type=1/)
+  await menu.getByRole('link', { name: 'Reddit' }).click()
+  await asked
+  await expect(menu.locator('.active')).toHaveText('Reddit')
+  await page.getByRole('row', { name: 'BTC-Bitcoin' }).getByRole('cell').last().click()
+  await expect(page).toHaveURL(/#\/currencies\/bitcoin\/$/)
+})
+
+test('the volume of a sector, which comes in yuan, is right as soon as the rates are there', async ({ page }) => {
+  let sendRates = () => {}
+  const held = new Promise<void>((resolve) => { sendRates = resolve })
+  await page.route(/coin\/web-rate/, route => held.then(() => route.continue()))
+  await page.route(/web-conceptlist/, route => route.fulfill({ json: { code: 200, data: [{ id: '1', name: '公链', volum_24h: 3e8 }] } }))
+  await open(page, '/concept')
+  await page.reload()
+  const volume = rows(page).getByRole('cell').nth(5)
+  await expect(volume).toHaveText('--')
+  sendRates()
+  await expect(volume).toHaveText('3亿')
+})
+
 test('from the map to a sector: its coins by kind, kept through a failed refresh; one that is not there says so', async ({ page, misbehave }) => {
   await page.clock.install()
   await open(page, '/concept/')
