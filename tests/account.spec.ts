@@ -90,6 +90,67 @@ test('without an answer the form says so and can be sent again', async ({ page, 
   await expect(face(page)).toBeVisible()
 })
 
+test('Enter logs in from the tabs and from the tick too, once the agreement is ticked', async ({ page }) => {
+  await openLogin(page, '手机号')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('请填写手机号')).toBeVisible()
+
+  await page.getByPlaceholder('请输入手机号').fill('13800138000')
+  await page.getByPlaceholder('请输入密码').fill('Demo-1234')
+  await dialog(page).getByRole('checkbox').uncheck()
+  await expect(dialog(page).getByRole('button', { name: '登录', exact: true })).toBeDisabled()
+  await dialog(page).getByRole('checkbox').check()
+  await page.keyboard.press('Enter')
+  await expect(face(page)).toBeVisible()
+})
+
+test('in a low window the dialog scrolls, and the page behind it stays where it is', async ({ page }) => {
+  await page.setViewportSize({ width: 1366, height: 600 })
+  const list = page.locator('.PageLeftSide')
+  const { x } = await list.boundingBox() ?? {}
+  await page.getByRole('button', { name: '注册', exact: true }).click()
+  await expect(dialog(page).getByRole('button', { name: '关闭' })).toBeInViewport({ ratio: 1 })
+  await page.mouse.move(100, 300)
+  await page.mouse.wheel(0, 1000)
+  await expect(dialog(page).getByRole('button', { name: 'Apple登录' })).toBeInViewport()
+  await expect(page.locator('.app_container')).toHaveJSProperty('scrollTop', 0)
+  expect(await list.boundingBox()).toMatchObject({ x })
+})
+
+test('Esc closes the dialog above the login, also while its button is busy, and leaves the login open', async ({ page, misbehave }) => {
+  await misbehave({ match: 'v2/member/feedback', mode: 'silent' })
+  await openLogin(page)
+  await page.getByRole('button', { name: '意见反馈' }).first().click()
+  const feedback = page.getByRole('dialog', { name: '意见反馈' })
+  await feedback.locator('textarea').fill('登录不了')
+  await feedback.locator('[type=submit]').click()
+  await expect(feedback.locator(':focus')).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await expect(feedback).toBeHidden()
+  await page.keyboard.press('Escape')
+  await expect(dialog(page)).toContainText('账号密码登录')
+})
+
+test('the registration page refuses a taken address, and leads home with a new one', async ({ page }) => {
+  async function register(email: string) {
+    await page.goto('/#/user/signin')
+    await page.reload()
+    await page.getByPlaceholder('请输入邮箱').fill(email)
+    await page.getByRole('button', { name: '发送验证码' }).click()
+    await expect(page.getByText('验证码已发送至邮箱')).toBeVisible()
+    await page.getByPlaceholder('请输入验证码').fill('123456')
+    await page.getByPlaceholder('请再次输入密码').fill('Trader-1')
+    await logIn(page, 'Trader-1')
+  }
+  await register('demo@example.com')
+  await expect(page.getByText('该邮箱已被注册')).toBeVisible()
+
+  const name = `newcomer-${Date.now()}`
+  await register(`${name}@example.com`)
+  await expect(page.getByRole('img', { name })).toBeVisible()
+  await expect(page).toHaveURL(/#\/$/)
+})
+
 const recoveries = [
   { way: '邮箱', address: 'demo@example.com', action: '确定', success: '账号密码重置成功，马上去登录' },
   { way: '手机号', address: '13800138000', action: '修改密码', success: '密码修改成功' },

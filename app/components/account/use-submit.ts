@@ -1,5 +1,5 @@
 import type { FormInstance } from 'element-plus'
-import { nextTick, onBeforeUnmount, onMounted, type Ref } from 'vue'
+import { nextTick, onActivated, onBeforeUnmount, onMounted, type Ref } from 'vue'
 import { useAction } from './use-action'
 
 type FormRef = Readonly<Ref<FormInstance | null>>
@@ -8,6 +8,7 @@ type FormRef = Readonly<Ref<FormInstance | null>>
 export function useSubmit(form: FormRef, action: () => Promise<unknown>) {
   useEnter(form)
   onMounted(() => focusFirstEmpty(form))
+  onActivated(() => focusFirstEmpty(form))
   return useAction(async () => {
     if (await form.value?.validate().catch(() => false)) await action()
   })
@@ -21,12 +22,16 @@ async function focusFirstEmpty(form: FormRef) {
   fields.find(({ value }) => !value)?.focus({ preventScroll: true })
 }
 
-/** A control keeps its own Enter; inside the form's fields that is the button already. So does a dialog over the form. */
+/** Controls that do something on Enter; in the form's fields that is pressing its button already. */
+const OWN_ENTER = 'a, button:not([aria-selected=true]), input:not([type=checkbox]), select, textarea'
+
+/** Any other Enter is the form's, unless a dialog lies over it. */
 function useEnter(form: FormRef) {
   function press({ key, target }: KeyboardEvent) {
-    if (key !== 'Enter' || !(target instanceof Element) || target.closest('a, button, input, select, textarea')) return
+    if (key !== 'Enter' || !(target instanceof Element) || target.closest(OWN_ENTER)) return
     const button: HTMLButtonElement | null | undefined = form.value?.$el.querySelector('[type=submit]')
-    if (button && target.contains(button) && !button.closest('[inert]')) button.click()
+    const reach = target.closest('[role=dialog]') ?? document.body
+    if (button && reach.contains(button) && !button.closest('[inert]')) button.click()
   }
   onMounted(() => window.addEventListener('keydown', press))
   onBeforeUnmount(() => window.removeEventListener('keydown', press))
