@@ -56,10 +56,16 @@ export function findAccount(address: string): Account | undefined {
   return accounts.find(account => account.email.toLowerCase() === address.toLowerCase() || account.phone === address)
 }
 
-/** The account of an address, if the password is the right one. */
-export function enter(address: string, password: string): Account {
+/** The account of an address, which must have one. */
+export function accountAt(address: string): Account {
   const account = findAccount(address)
   if (!account) throw new Refusal(404, '该账号尚未注册')
+  return account
+}
+
+/** The account of an address, if the password is the right one. */
+export function enter(address: string, password: string): Account {
+  const account = accountAt(address)
   if (!account.password.equals(seal(password))) throw new Refusal(400, '账号或密码错误')
   return account
 }

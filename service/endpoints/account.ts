@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import {
-  accountOf, beginSession, checkCaptcha, checkCode, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
+  accountAt, accountOf, beginSession, checkCaptcha, checkCode, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
 } from '../accounts'
 import { Refusal } from '../params'
 import type { Account } from '../accounts'
@@ -21,13 +21,6 @@ const phoneOf = (params: Params, code: string, number: string) => `${params.requ
 
 function checkMailedCode(params: Params, scenes: number[]) {
   checkCode(params.text('code_token'), params.required('email'), params.choice('scene', scenes), params.required('code'))
-}
-
-/** The account of an address, which must have one. */
-function accountAt(address: string): Account {
-  const account = findAccount(address)
-  if (!account) throw new Refusal(404, '该账号尚未注册')
-  return account
 }
 
 /** Phones whose code was right: token → account. */
