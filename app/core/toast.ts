@@ -1,7 +1,10 @@
+/** Pixels from the top of the window to the first message. */
+const TOP = 180
+
 /** Shows a short message at the top of the window. The kit's part for it is loaded with the first one. */
 export async function toast(type: 'success' | 'error' | 'warning' | 'info', message: string) {
   const { default: ElMessage } = await import('./toast-kit')
-  ElMessage({ type, message })
+  ElMessage({ type, message, offset: TOP, grouping: true })
 }
 
 /** Tells why a request has failed: in the service's own words, where it has answered. */
