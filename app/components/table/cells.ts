@@ -5,6 +5,7 @@ import GradeBar from '@/components/cells/GradeBar.vue'
 import { marks } from '@/components/cells/marks'
 import People from '@/components/cells/People.vue'
 import Sparkline from '@/components/cells/Sparkline.vue'
+import Stars from '@/components/cells/Stars.vue'
 import TradeLink from '@/components/cells/TradeLink.vue'
 import HoverTip from '@/components/controls/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
@@ -71,6 +72,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   change,
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: Number(change) < 0 ? 'var(--red)' : 'var(--green)' }),
+  stars: num => h(Stars, { num }),
   heat: level => marks('hot', level, false, 3),
   icon: ({ to, icon, label }) => to && link(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
   // no gain is one too: +0.0%

@@ -59,6 +59,8 @@ export interface CellValues {
   rate: Numeric
   /** Prices of some days, and the change that colours them. */
   sparkline: { prices: readonly number[], change: Numeric }
+  /** A rating from 0 to 5, in halves. */
+  stars: number
   /** A heat from 0 to 3. */
   heat: number
   /** A link of its own; nothing without an address. */
