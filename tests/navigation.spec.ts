@@ -5,6 +5,32 @@ const open = (page: Page, path: string) => page.evaluate(address => { location.h
 const pageArea = (page: Page) => page.locator('.app_container')
 const scrolled = (page: Page) => pageArea(page).evaluate(area => Math.round(area.scrollTop))
 
+test('the figures of the market count whatever code comes with them, and a missing one shows as such', async ({ page, misbehave }) => {
+  const data = { codetotal: 1200, tokentotal: 34, marketcapvol: 2.53e12, btcpropotion: 52.1, usdt_price_cny: 0, exchangerate: 0.125, gas: 12.9 }
+  await misbehave({ match: 'home/global', mode: 'body', value: { code: 500, data } })
+  await page.reload()
+  await expect(page.locator('.navbar .figures li')).toHaveText([
+    '虚拟币 1,234', '总市值 $2.53万亿', '总成交额 --', 'BTC占比 52.10%', 'USDT场外 --', 'USD汇率 ¥8', 'ETH Gas 12Gwei',
+  ])
+})
+
+test('the drawers lead to six hot concepts, and to the window that tells how to add a project', async ({ page }) => {
+  const menu = (name: string) => page.locator('.menus > li > a', { hasText: name })
+  const concepts = page.locator('.drawer .title')
+  await menu('板块').hover()
+  await expect(concepts).toHaveCount(7)
+  await expect(concepts.last()).toHaveText('更多概念板块...')
+  await concepts.first().click()
+  await expect(page).toHaveURL(/#\/concept\/\d+\.html$/)
+  await expect(page.locator('.drawer')).toBeHidden()
+
+  await menu('DeFi').hover()
+  await page.getByRole('button', { name: '添加项目' }).click()
+  await expect(page.getByRole('dialog', { name: '添加项目' })).toContainText('发送到该邮箱')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
 test('an unknown address says so, and leads home after ten seconds', async ({ page }) => {
   await page.clock.install()
   await open(page, '/xyz')
