@@ -58,6 +58,17 @@ test('a new page begins at its top, and back leads to the place where the old on
   await expect.poll(() => scrolled(page)).toBe(50)
 })
 
+test('the K-line page has its title bar before its code, and the error page when that never comes', async ({ page }) => {
+  const firstScreen = await (await page.request.get('/')).text()
+  let giveUp = () => {}
+  const givenUp = new Promise<void>(resolve => giveUp = resolve)
+  await page.route(({ pathname }) => pathname.endsWith('.js') && !firstScreen.includes(pathname), route => givenUp.then(() => route.abort()))
+  await page.goto('/?anew#/kline/binance_btc_usdt', { waitUntil: 'commit' })
+  await expect(page.getByRole('button', { name: '节点切换' })).toBeVisible()
+  giveUp()
+  await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
+})
+
 test('a page whose code is missing reloads the window once, then says that something is wrong', async ({ page }) => {
   let loads = 0
   page.on('load', () => loads++)
