@@ -10,8 +10,8 @@ const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
 
 /** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */
 export async function greetVisitor(router: Router) {
-  const uid = String(cookieStore.get('uid') || crypto.randomUUID())
-  cookieStore.set('uid', uid, WEEK)
+  const uid = crypto.randomUUID()
+  if (!cookieStore.get('uid')) cookieStore.set('uid', uid, WEEK)
   useAccount().uid = uid
 
   await router.isReady()
