@@ -1,0 +1,56 @@
+import type { Page, WebSocket } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const open = (page: Page, path: string) => page.evaluate(address => { location.hash = address }, path)
+
+const setHidden = (page: Page, hidden: boolean) => page.evaluate((value) => {
+  Object.defineProperty(document, 'hidden', { value, configurable: true })
+  document.dispatchEvent(new Event('visibilitychange'))
+}, hidden)
+
+/** Starts the client at a path. Gives a check of the connections that it has made since: which are open, which closed. */
+async function startAt(page: Page, path: string) {
+  await page.goto('about:blank')
+  const sockets: WebSocket[] = []
+  page.on('websocket', socket => sockets.push(socket))
+  await page.goto(`/#${path}`)
+  await page.locator('main > *').first().waitFor()
+  return (...states: ('open' | 'closed')[]) =>
+    expect.poll(() => sockets.map(socket => socket.isClosed() ? 'closed' : 'open')).toEqual(states)
+}
+
+// each starts the client anew, and waits for the window to settle
+test.slow()
+
+test('one connection serves the pages with live prices, while the window is shown', async ({ page }) => {
+  const expectConnections = await startAt(page, '/ath')
+  await expectConnections()
+  await open(page, '/futures')
+  await expectConnections('open')
+  await open(page, '/currencies/bitcoin')
+  await expect(page).toHaveURL(/bitcoin\/$/)
+  await expectConnections('open')
+
+  await setHidden(page, true)
+  await expectConnections('closed')
+  await setHidden(page, false)
+  await expectConnections('closed', 'open')
+  await open(page, '/exchange/binance')
+  await expectConnections('closed', 'closed')
+})
+
+test('the K-line page connects again with the network, but after a long absence only by a reload', async ({ page, context }) => {
+  const expectConnections = await startAt(page, '/kline/binance_btc_usdt?shortTimeMode=1')
+  await expectConnections('open')
+  await context.setOffline(true)
+  await page.waitForFunction(() => !navigator.onLine)
+  await context.setOffline(false)
+  await expectConnections('closed', 'open')
+
+  await setHidden(page, true)
+  await expect(page.getByText('由于您离开页面时间过长')).toBeVisible({ timeout: 15_000 })
+  await setHidden(page, false)
+  await expectConnections('closed', 'closed')
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expectConnections('closed', 'closed', 'open')
+})
