@@ -19,6 +19,15 @@ export function isSuccess(reply: { code?: unknown } | null | undefined): boolean
   return reply?.code === 200 || reply?.code === '200'
 }
 
+/**
+ * The rows of an answer, fit to be kept beyond their page. What is no list throws,
+ * so the load counts as failed and the rows that were kept before stay.
+ */
+export function checkedRows<Row extends object>(rows: readonly Row[] | undefined): readonly Row[] {
+  if (!Array.isArray(rows)) throw new TypeError('it holds no list')
+  return rows.filter(Boolean)
+}
+
 export function isLoginExpired(reply: { code?: unknown, msg?: string } | null | undefined): boolean {
   return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
 }
