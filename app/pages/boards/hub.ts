@@ -8,6 +8,7 @@ import { sectorName, sectorsOf } from '@/components/boards/sectors'
 import { shortTime, turnoverText } from '@/components/boards/texts'
 import { inUnit } from '@/components/coins/columns'
 import type { Endpoint } from '@/core/endpoints'
+import { checkedRows } from '@/core/replies'
 import { isSuccess } from '@/core/request'
 import { useFrame } from '@/store'
 
@@ -51,7 +52,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'sideChangeHandList',
     params: () => ({ pagesize: 10 }),
     accept: isSuccess,
-    read: rows => coinsOf(useFrame().sideChangeHandList = rows),
+    read: rows => coinsOf(useFrame().sideChangeHandList = checkedRows(rows)),
     remembered: () => coinsOf(useFrame().sideChangeHandList),
     columns: () => [c.place, c.symbol, c.price, { ...c.turnover, value: coin => turnoverText(coin.turnover_percent) }],
   }),
