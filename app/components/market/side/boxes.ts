@@ -14,5 +14,10 @@ export const listBoxes: readonly Component[] = [
   MarketTrend, adBox('mid_banner'), FlashNews, CalendarBox, RankingLinks, RecommendedNews, NewListings, RiskWarning,
 ]
 
-/** The same with the links to other sites, as the home page and the rankings by category have them. */
+/** Beside the futures the calendar stands further down. */
+export const futuresBoxes: readonly Component[] = [
+  MarketTrend, adBox('mid_banner'), FlashNews, RankingLinks, RecommendedNews, CalendarBox, NewListings, RiskWarning,
+]
+
+/** Those of a coin list with the links to other sites, as the home page and the rankings by category have them. */
 export const homeBoxes: readonly Component[] = [...listBoxes, SiteLinks]
