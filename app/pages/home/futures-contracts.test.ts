@@ -15,3 +15,8 @@ test.each([
   const { high, low, ownPrice } = contractAfter(contract, [0, price, price, 1], '24H')
   expect([[high, low], ownPrice]).toEqual([range, price])
 })
+
+test('a missing figure spoils no other, and none is made up', () => {
+  expect(contractAfter(contract, [0, NaN, NaN, 1], '24H')).toBe(contract)
+  expect(contractAfter({ ...contract, high: 0 }, [0, 101, 101, 1], '24H')).toMatchObject({ price: 101, high: 0, low: 90 })
+})

@@ -48,11 +48,12 @@ export const contractOf = (row: FuturesContractRow, place: number): Contract => 
   hasKline: Boolean(row.show_kline),
 })
 
-/** A contract after a push. A price beyond the day's highest or lowest is the new one. */
-export function contractAfter(contract: Contract, [, ownPrice, price, change]: PricePush, basis: ChangeBasis): Contract {
+/** A contract after a push. A price beyond the day's highest or lowest is the new one; a figure that is missing changes nothing. */
+export function contractAfter(contract: Contract, [, pushed, price, change]: PricePush, basis: ChangeBasis): Contract {
   const next = withPrice(contract, price, change, basis)
-  const high = Math.max(contract.high, price)
-  const low = Math.min(contract.low, price)
+  const ownPrice = pushed || contract.ownPrice
+  const high = contract.high && Math.max(contract.high, next.price)
+  const low = contract.low && Math.min(contract.low, next.price)
   const isSame = ownPrice === contract.ownPrice && high === contract.high && low === contract.low
   return isSame ? next : { ...next, ownPrice, high, low }
 }
@@ -63,18 +64,18 @@ const figure = (title: string, width: number, value: (contract: Contract) => num
   ({ title: inUnit(title), width, align: 'right', kind: 'movingAmount', value, sort: value }) as const
 
 export const contractColumns: Column<Contract>[] = [
-  { title: '#', width: 45, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
+  { title: '#', width: 43, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
   {
-    title: '名称', width: 126, kind: 'name',
+    title: '名称', width: 130, kind: 'name',
     value: ({ code, ...contract }) => ({ ...contract, to: coinPath(code) }),
   },
-  { ...priceColumns.livePrice, title: inUnit('最新价'), width: 118 },
-  { ...figure('平台价', 90, contract => contract.ownPrice), title: '平台价', unit: 'local' },
-  { ...priceColumns.change, width: 90 },
-  figure('24H额', 90, contract => contract.volume),
-  { ...figure('24H量', 83, contract => contract.amount), title: '24H量', unit: 'local', kind: 'amount' },
-  figure('24H高', 100, contract => contract.high),
-  figure('24H低', 95, contract => contract.low),
+  { ...priceColumns.livePrice, title: inUnit('最新价'), width: 132 },
+  { ...figure('平台价', 100, contract => contract.ownPrice), title: '平台价', unit: 'local' },
+  { ...priceColumns.change, width: 78 },
+  figure('24H额', 92, contract => contract.volume),
+  { ...figure('24H量', 84, contract => contract.amount), title: '24H量', unit: 'local', kind: 'amount' },
+  figure('24H高', 108, contract => contract.high),
+  figure('24H低', 108, contract => contract.low),
   {
     title: 'K线', width: 45, align: 'center', kind: 'icon',
     value: contract => ({ to: klinePath(contract), icon: 'candle-stick-solid', label: 'K线' }),
