@@ -19,6 +19,7 @@ interface RecordCoin extends Coin {
 const recordCoin = (row: CoinRankRow, place: number): RecordCoin => ({
   ...coinOfRanking(row),
   place: place + 1,
+  leads: false,
   high: row.high_price,
   highTime: row.high_time,
   low: row.low_price,
