@@ -3,6 +3,7 @@ import { expect, test } from './fixtures'
 
 const open = (page: Page, path: string) => page.evaluate((address) => { location.hash = address }, path)
 const rows = (page: Page) => page.locator('.market-list .data-table tbody tr')
+const sideBox = (page: Page, title: string) => page.locator('.side-box', { has: page.locator('header', { hasText: title }) })
 const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))
 const figures = (page: Page, column: number) => page.locator(`.market-list .data-table td:nth-child(${column})`).allTextContents()
 const firstPrices = async (page: Page) => (await page.locator('.market-list .data-table .text_tick').allTextContents()).slice(0, 8)
@@ -141,4 +142,71 @@ test('a list that does not come says so, and leaves the way to the others open',
   await expect(page.getByRole('status')).toBeHidden()
   await page.getByRole('tab', { name: 'Binance' }).click()
   await expect(rows(page).first()).toContainText('币安')
+})
+
+test('record prices, searches and sectors each show their own list', async ({ page }) => {
+  test.slow()
+  for (const [path, request, title] of [
+    ['/ath/', /web-coinrank\?.*asc=2&sortfield=high_price/, 'ATH跌幅'],
+    ['/defi/', /conceptdetail\?id=35/, '24H换手'],
+    ['/hotsearch/', /hotsearch\?page=1&per_page=100/, '24H热度'],
+    ['/2020halving', /conceptdetail\?id=50/, '24H换手'],
+  ] as const) {
+    const answer = page.waitForResponse(request)
+    await open(page, path)
+    const { data } = await (await answer).json()
+    const coins: { code: string }[] = data.list ?? data
+    await expect(page.getByRole('columnheader', { name: title })).toBeVisible()
+    await expect(rows(page).first()).toBeVisible()
+    await expect.poll(() => order(page)).toEqual(coins.map(coin => coin.code))
+  }
+})
+
+test('beside active trading, fallers keep the chosen span, each sector has its coins, and an avatar keeps its query', async ({ page, misbehave }) => {
+  test.slow()
+  const list = [{ art_id: 7, title: '一周', head_img: 'http://localhost/face.png?v=2' }]
+  await page.route(/square\/article\/list/, route => route.fulfill({ json: { code: 200, data: { list } } }))
+  await open(page, '/activetransaction/')
+  await page.getByRole('tab', { name: '周报' }).click()
+  await expect(page.getByAltText('一周')).toHaveAttribute('src', /^https:\/\/localhost\/face\.png\?v=2&x-oss-process=/)
+
+  const movers = sideBox(page, '跌幅榜')
+  await movers.getByRole('tab', { name: '1周' }).click()
+  await movers.getByRole('tab', { name: '跌幅榜' }).click()
+  await expect(movers.getByRole('tab', { selected: true })).toHaveText(['跌幅榜', '1周'])
+  await expect(movers.locator('td:last-child')).toHaveText(Array(10).fill(/^-/))
+
+  const sectors = sideBox(page, '热门概念')
+  await expect(sectors.locator('tbody tr').first()).toBeVisible()
+  const answer = page.waitForResponse(/home\/concept\?code=\w/)
+  await sectors.getByRole('tab').nth(1).click()
+  const { coin_concept }: { coin_concept: { name: string }[] } = await (await answer).json()
+  await expect(sectors.locator('.table-name')).toHaveText(coin_concept.map(coin => coin.name))
+  await misbehave({ match: 'home/concept', mode: 'status', value: 502 })
+  await sectors.getByRole('tab').nth(2).click()
+  await expect(sectors.getByText('暂无数据')).toBeVisible()
+})
+
+test('boxes that remember their coins still show them after an answer that holds no list', async ({ page, misbehave }) => {
+  test.slow()
+  const pages = [
+    ['/activetransaction/', { 跌幅榜: 'coin/webmaxchange', 热门概念: 'home/concept', 成交额榜: 'coin/volrank', 新币上市: 'home/web-newcoin' }],
+    ['/hot/max.html', { 换手排行榜: 'v2/ranking/turnover' }],
+  ] as const
+  async function visitAll() {
+    for (const [path, boxes] of pages) {
+      const answers = Object.values(boxes).map(source => page.waitForEvent('requestfinished', request => request.url().includes(source)))
+      await open(page, path)
+      await Promise.all(answers)
+      for (const title of Object.keys(boxes)) await expect(sideBox(page, title).locator('tbody tr').first()).toBeVisible()
+    }
+  }
+
+  await visitAll()
+  for (const match of pages.flatMap(([, boxes]) => Object.values(boxes))) {
+    await misbehave({ match, mode: 'body', value: { code: 200, data: {}, concept: {}, coin_concept: {} } })
+  }
+  await visitAll()
+  // only a later visit shows what was kept
+  await visitAll()
 })
