@@ -271,7 +271,7 @@ export interface CoinEvent {
   title: string
   type_id: number
   type_name: string
-  type_color: [string, string]
+  type_color?: [string, string]
 }
 
 export interface Ad {

@@ -6,6 +6,7 @@ const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
 /** The day of a moment (in seconds): 昨天, 今天, 明天, else month and day; `withYear` tells the years before this one too. */
 export function dayLabel(seconds: number, withYear = false): string {
+  if (!seconds) return '--'
   const time = seconds * 1000
   const isOld = withYear && new Date(time).getFullYear() < new Date().getFullYear()
   const daysAhead = Math.round((midnight(time) - midnight(Date.now())) / DAY)
