@@ -64,6 +64,16 @@ test('another currency or basis shows at once and unmixed, even when the list ca
   await expect(page.locator('.market-list .data-table thead')).not.toContainText('¥')
 })
 
+test('what a row lacks reads "--", in the table and on its card', async ({ page, misbehave }) => {
+  const data = [{ code: 'bare' }, { code: 'empty', name: '', change_percent: '', supply: null }, { code: 'still', name: 'STILL', change_percent: 0 }]
+  await misbehave({ match: 'coin/web-coinrank', mode: 'body', value: { code: 200, data } })
+  await page.reload()
+  await expect(rows(page)).toHaveText([/^(--){8}$/, /^(--){8}$/, /^--STILL(--){5}0%$/])
+  await expect(page.getByRole('navigation', { name: '分页' })).toBeHidden()
+  await page.getByRole('button', { name: '全屏' }).click()
+  await expect(page.locator('.listCardType .range')).toHaveText(['--', '--', '0%'])
+})
+
 test('full screen has live cards, and ends on a page that has no button for it', async ({ page }) => {
   await page.getByRole('button', { name: '全屏' }).click()
   const prices = page.locator('.listCardType .price')

@@ -1,5 +1,6 @@
 import type { Move } from '@/components/table/column'
 import type { ChangeBasis } from '@/core/change'
+import type { Numeric } from '@/core/format'
 import type { CoinRankRow, ConceptCoinRow } from '@/core/replies'
 
 /** What has a live price, in US dollars. */
@@ -7,8 +8,8 @@ export interface Priced {
   price: number
   /** Direction of the price's last live move. */
   move: Move
-  /** Change of the price in per cent, by the moment from which it counts. */
-  changes: Readonly<Record<ChangeBasis, number>>
+  /** Change of the price in per cent, by the moment from which it counts; missing where the service tells none. */
+  changes: Readonly<Record<ChangeBasis, number | undefined>>
 }
 
 /** A coin as every list shows it; amounts in US dollars. */
@@ -42,16 +43,18 @@ export const coinPath = (code?: string | null) => code ? `/currencies/${encodeUR
 /** Prices that the service joins by ",". */
 export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
 
-/** The changes of 24 hours, since midnight UTC+8 and since midnight UTC; one that is missing counts as none. */
-export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] =>
-  ({ '24H': day || 0, 'UTC8': utc8 || 0, 'UTC0': utc0 || 0 })
+/** An empty field must not read as a price that stood still. */
+const changeOf = (change: Numeric) => change == null || change === '' ? undefined : Number(change)
+
+/** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
+export const changesOf = (day?: Numeric, utc8?: Numeric, utc0?: Numeric): Priced['changes'] =>
+  ({ '24H': changeOf(day), 'UTC8': changeOf(utc8), 'UTC0': changeOf(utc0) })
 
 /** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing. */
 export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
   if (Number.isNaN(price + change)) return row
-  const move = Math.sign(price - row.price)
-  if (!move && change === row.changes[basis]) return row
-  return { ...row, price, move: move || row.move, changes: { ...row.changes, [basis]: change } }
+  if (price === row.price && change === row.changes[basis]) return row
+  return { ...row, price, move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
 /** The same for a coin, whose market value goes with its price. */

@@ -47,7 +47,7 @@ const tag = ({ text, tip, hasMore }: Tag) => h(HoverTip, { class: 'tag', title: 
 
 const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameValue) => link(to, { class: 'table-name', title }, [
   logo && h('img', { class: 'coinLogo', loading: 'lazy', src: $transImg(logo), alt: '' }),
-  h('span', [h('b', name), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
+  h('span', [h('b', name || '--'), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 
 const change = (change: Numeric) => change == null ? '--' : changeFigure(changeText(change))
@@ -68,7 +68,11 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   movingAmount: (num, view) => withDirectives(amount(num, view), [[vMove, Number(num)]]),
   price: ({ price, move }, { unit, units }) => priceFigure(indexText({ num: price, unit }, units), price, move),
   count: value => format(value),
-  supply: ({ supply, mineable, forked }) => [format(supply), mineable ? '' : '*', forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO')],
+  supply: ({ supply, mineable, forked }) => [
+    format(supply),
+    Number(supply) > 0 && !mineable && '*',
+    forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
+  ],
   change,
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: Number(change) < 0 ? 'var(--red)' : 'var(--green)' }),
