@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { amountText, indexText, type Amount } from './amount'
-import { changeText, type Change, type ChangeBasis } from './change'
+import { changeText, exactChangeText, type Change, type ChangeBasis } from './change'
 import { sparklinePath } from './sparkline'
 import { initialUnits, withRates } from './units'
 
@@ -50,6 +50,10 @@ test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
   [5, '-0.5%', '24H', -0.5],
 ])('change of %s', (change, text, basis, tick) => {
   expect(changeText(change, basis, tick)).toBe(text)
+})
+
+test('an exact change keeps every decimal, and has two at least', () => {
+  expect([2.1, 0.004, -1.2345, 0, undefined].map(exactChangeText)).toEqual(['+2.10%', '+0.004%', '-1.2345%', '0%', '--'])
 })
 
 test.each<[values: number[], path: string, bottom?: number]>([

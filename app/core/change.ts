@@ -22,6 +22,12 @@ export function changeText(change: Change, basis: ChangeBasis = '24H', tick = 0)
   return Number.isNaN(number) ? '' : roundedText(number)
 }
 
+/** A change that is never rounded: +2.10%, but +0.004%; "--" for a missing one. */
+export function exactChangeText(change?: number): string {
+  if (change === undefined) return '--'
+  return changeText(change, '24H', Number(change.toFixed(2)) === change ? 0 : change)
+}
+
 /** A fall keeps its two decimals however small or large it is. */
 function roundedText(change: number): string {
   const m = Math.abs(change)
