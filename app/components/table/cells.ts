@@ -11,7 +11,7 @@ import HoverTip from '@/components/controls/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { followLink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
-import { changeText } from '@/core/change'
+import { changeText, exactChangeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
 import { $transImg } from '@/core/images'
 import type { CellKind, CellValues, Column, ColumnOf, NameValue, Tag, View } from './column'
@@ -74,6 +74,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
     forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
   ],
   change,
+  exactChange: change => changeFigure(exactChangeText(change)),
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: Number(change) < 0 ? 'var(--red)' : 'var(--green)' }),
   stars: num => h(Stars, { num }),

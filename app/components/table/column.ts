@@ -55,6 +55,8 @@ export interface CellValues {
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
+  /** The same with all its decimals. */
+  exactChange: number | undefined
   /** A rate in per cent. */
   rate: Numeric
   /** Prices of some days, and the change that colours them. */
