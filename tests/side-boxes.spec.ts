@@ -5,7 +5,12 @@ const open = (page: Page, path: string) => page.evaluate((address) => { location
 const flashes = (page: Page) => page.locator('.flash_news_list li')
 const refresh = (page: Page) => page.locator('.side_flash_news').getByRole('button', { name: '刷新' }).click()
 
-test.beforeEach(({ page }) => expect(flashes(page)).toHaveCount(20))
+test.beforeEach(async ({ page }) => {
+  // on the first visits prices are drawn less often
+  await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
+  await page.reload()
+  await expect(flashes(page)).toHaveCount(20)
+})
 
 test('flash news: each refresh puts what is new in front, once', async ({ page, misbehave }) => {
   const first = await flashes(page).first().locator('.title').textContent() ?? ''
@@ -27,15 +32,21 @@ test('flash news: each refresh puts what is new in front, once', async ({ page, 
   await expect(flashes(page)).toHaveCount(21)
 })
 
-test('prices go on after a page was left while its flash news were on their way', async ({ page, misbehave }) => {
+test('prices go on while flash news never come, and after the page was left meanwhile', async ({ page, misbehave }) => {
+  const pricesMove = async () => {
+    const prices = () => page.locator('.data-table .text_tick').allTextContents()
+    const before = await prices()
+    await expect.poll(prices).not.toEqual(before)
+  }
   await misbehave({ match: 'api/v4/news/news', mode: 'silent' })
   await refresh(page)
   await expect(page.locator('.turning')).toBeVisible()
+  await pricesMove()
+
+  await refresh(page)
   await open(page, '/futures/')
   await expect(page.getByRole('tab', { name: 'OKEx' })).toBeVisible()
-  const prices = () => page.locator('.data-table .text_tick').allTextContents()
-  const before = await prices()
-  await expect.poll(prices).not.toEqual(before)
+  await pricesMove()
 })
 
 test('the pages of a list are there before the list itself', async ({ page, misbehave }) => {

@@ -6,6 +6,8 @@ import { useFrame } from '@/store'
 const FLASH = { channelid: 24 }
 /** The client stays open for days: older items make room. */
 const MOST = 100
+/** Longest time in ms that live prices wait for a refresh's answer. */
+const PATIENCE = 3000
 
 function withNewer(newer: NewsItem[], items: NewsItem[]): NewsItem[] {
   const known = new Set(items.map(({ id }) => id))
@@ -38,6 +40,7 @@ export function useFlashNews(onRefreshed: () => void) {
   async function refresh() {
     end()
     isRefreshing.value = frame.newsRefreshing = true
+    timers = [setTimeout(() => frame.newsRefreshing = false, PATIENCE)]
     void newer.reload()
     await news.reload()
     // still loading: another refresh has taken over, or the box has gone
@@ -45,11 +48,11 @@ export function useFlashNews(onRefreshed: () => void) {
     if (news.failed.value) return end()
     isTold.value = true
     onRefreshed()
-    timers = [
+    timers.push(
       setTimeout(() => isRefreshing.value = false, 1000),
       setTimeout(() => isTold.value = false, 1500),
       setTimeout(end, 2000),
-    ]
+    )
   }
 
   return { items: news.data, loading: news.loading, added, isRefreshing, isTold, refresh }
