@@ -89,7 +89,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
     risen > 0 && h('i', { class: 'risen', style: partOf(risen, risen + fallen) }, risen),
     fallen > 0 && h('i', { class: 'fallen', style: partOf(fallen, risen + fallen) }, fallen),
   ]),
-  platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name)]),
+  platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name || '--')]),
   progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
   trade: address => h(TradeLink, { dataList: address, noList: true }),
   text: text => text || text === 0 ? text : '--',
