@@ -5,12 +5,7 @@ const open = (page: Page, path: string) => page.evaluate((address) => { location
 const flashes = (page: Page) => page.locator('.flash_news_list li')
 const refresh = (page: Page) => page.locator('.side_flash_news').getByRole('button', { name: '刷新' }).click()
 
-test.beforeEach(async ({ page }) => {
-  // on the first visits prices are drawn less often
-  await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
-  await page.reload()
-  await expect(flashes(page)).toHaveCount(20)
-})
+test.beforeEach(({ page }) => expect(flashes(page)).toHaveCount(20))
 
 test('flash news: each refresh puts what is new in front, once', async ({ page, misbehave }) => {
   const first = await flashes(page).first().locator('.title').textContent() ?? ''
@@ -38,6 +33,11 @@ test('prices go on while flash news never come, and after the page was left mean
     const before = await prices()
     await expect.poll(prices).not.toEqual(before)
   }
+  // on the first visits prices are drawn less often
+  await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
+  await page.reload()
+  await expect(flashes(page)).toHaveCount(20)
+
   await misbehave({ match: 'api/v4/news/news', mode: 'silent' })
   await refresh(page)
   await expect(page.locator('.turning')).toBeVisible()
@@ -61,4 +61,12 @@ test('the pages of a list are there before the list itself', async ({ page, misb
   await open(page, '/currencies/list_2.html')
   await expect(pager).toHaveText(pages, { useInnerText: true })
   await expect(pager.getByRole('link', { name: '2', exact: true })).toHaveAttribute('aria-current', 'page')
+})
+
+test('an advertisement opens outside, and the service hears of it', async ({ page }) => {
+  const banner = page.locator('.side-column .Banner a')
+  const url = await banner.getAttribute('href')
+  const [popup, report] = await Promise.all([page.context().waitForEvent('page'), page.waitForRequest(/log\/userlog/), banner.click()])
+  await expect(popup).toHaveURL(url ?? '')
+  expect(report.postDataJSON()).toMatchObject({ data: { adid: 1, url }, type: 1, ostype: 'pc' })
 })
