@@ -19,9 +19,6 @@ async function startAt(page: Page, path: string) {
     expect.poll(() => sockets.map(socket => socket.isClosed() ? 'closed' : 'open')).toEqual(states)
 }
 
-// each starts the client anew, and waits for the window to settle
-test.slow()
-
 test('one connection serves the pages with live prices, while the window is shown', async ({ page }) => {
   const expectConnections = await startAt(page, '/ath')
   await expectConnections()

@@ -174,7 +174,6 @@ test('a list that does not come says so, and leaves the way to the others open',
 })
 
 test('record prices, searches and sectors each show their own list', async ({ page }) => {
-  test.slow()
   for (const [path, request, title] of [
     ['/ath/', /web-coinrank\?.*asc=2&sortfield=high_price/, 'ATH跌幅'],
     ['/defi/', /conceptdetail\?id=35/, '24H换手'],
@@ -192,7 +191,6 @@ test('record prices, searches and sectors each show their own list', async ({ pa
 })
 
 test('beside active trading, fallers keep the chosen span, each sector has its coins, and an avatar keeps its query', async ({ page, misbehave }) => {
-  test.slow()
   const list = [{ art_id: 7, title: '一周', head_img: 'http://localhost/face.png?v=2' }]
   await page.route(/square\/article\/list/, route => route.fulfill({ json: { code: 200, data: { list } } }))
   await open(page, '/activetransaction/')
@@ -217,7 +215,6 @@ test('beside active trading, fallers keep the chosen span, each sector has its c
 })
 
 test('boxes that remember their coins still show them after an answer that holds no list', async ({ page, misbehave }) => {
-  test.slow()
   const pages = [
     ['/activetransaction/', { 跌幅榜: 'coin/webmaxchange', 热门概念: 'home/concept', 成交额榜: 'coin/volrank', 新币上市: 'home/web-newcoin' }],
     ['/hot/max.html', { 换手排行榜: 'v2/ranking/turnover' }],

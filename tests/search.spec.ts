@@ -13,7 +13,6 @@ async function tabTo(page: Page, target: ReturnType<typeof field>) {
 }
 
 test('a search by keyboard alone: to a coin, to a word, and to that word again', async ({ page }) => {
-  test.slow() // the Tab key goes round the whole page, three times
   await tabTo(page, field(page))
   await page.keyboard.type('bitcoin')
   await expect(panel(page).getByRole('link', { name: 'BTC Bitcoin' })).toBeVisible()
