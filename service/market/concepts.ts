@@ -3,6 +3,7 @@ import { coins, findCoin } from './coins'
 import { conceptTable } from './concept-table'
 import { chance, seedOf } from './noise'
 import type { Coin } from './coins'
+import type { ConceptRow } from './concept-table'
 
 export interface Concept {
   id: string
@@ -15,6 +16,9 @@ export interface Concept {
 
 const split = (codes: string) => codes.split(' ').filter(code => findCoin(code))
 
+const namedIn = ([, , leaders, , kinds = {}]: ConceptRow) => split([leaders, ...Object.values(kinds)].join(' '))
+const named = once(() => new Set(conceptTable.flatMap(namedIn)))
+
 /** Sectors of coins that hold the price of something else: no other coin gets there by chance. */
 const pegged = ['稳定币', '黄金锚定']
 
@@ -22,18 +26,23 @@ const pegged = ['稳定币', '黄金锚定']
 function joins(coin: Coin, name: string, place: number): boolean {
   if (name === '矿币') return coin.isMineable
   if (name === '分叉币') return coin.isForked
-  if (coin.swing < 1 || coin.standing === 'unrecorded' || pegged.includes(name)) return false
+  if (named().has(coin.code) || coin.swing < 1 || coin.standing === 'unrecorded' || pegged.includes(name)) return false
   const first = Math.floor(chance(coin.seed, 20) * conceptTable.length)
   return place === first || (coin.standing === 'ranked' && place === (first + 7) % conceptTable.length)
 }
 
-export const concepts = once((): Concept[] => conceptTable.map(([id, name, leaders, meaning, kinds = {}], place) => ({
-  id,
-  name,
-  meaning,
-  kinds: Object.entries(kinds).map(([kind, codes], at) => ({ id: String(at + 1), name: kind, codes: new Set(split(codes)) })),
-  codes: new Set([...split([leaders, ...Object.values(kinds)].join(' ')), ...coins().filter(coin => joins(coin, name, place)).map(coin => coin.code)]),
-})))
+function conceptOf(row: ConceptRow, place: number): Concept {
+  const [id, name, , meaning, kinds = {}] = row
+  return {
+    id,
+    name,
+    meaning,
+    kinds: Object.entries(kinds).map(([kind, codes], at) => ({ id: String(at + 1), name: kind, codes: new Set(split(codes)) })),
+    codes: new Set([...namedIn(row), ...coins().filter(coin => joins(coin, name, place)).map(coin => coin.code)]),
+  }
+}
+
+export const concepts = once(() => conceptTable.map(conceptOf))
 
 const smallestFirst = once(() => concepts().toSorted((one, other) => one.codes.size - other.codes.size))
 
