@@ -16,7 +16,7 @@ export const useFrame = defineStore('frame', () => ({
   navType: ref(0),
   showIsHome: ref(false),
   showFriendLink: ref(false),
-  friendLinkList: shallowRef<Replies['friendLink']>([]),
+  friendLinkList: emptyList<Replies['friendLink'][number]>(),
   /** The market as a whole, as the navigation bar tells it. */
   navGlobal: shallowRef<Replies['global']>({
     codetotal: 0, tokentotal: 0, exchangetotal: 0, vol24h: 0, marketcapvol: 0, risenum: 0, fallnum: 0, usdt_price_cny: 0,
