@@ -1,7 +1,8 @@
-import type { Protocol } from 'devtools-protocol'
+import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings } from '../bridge'
-import type { Devtools } from './devtools'
+import { ignore, type Remote } from './launch-chromium'
 
+type Page = Remote['page']
 type Request = Protocol.Fetch.RequestPausedEvent
 
 export interface RequestRules {
@@ -17,57 +18,54 @@ export interface RequestRules {
 }
 
 /** Sees every request of the page before it goes out. */
-export async function controlRequests(devtools: Devtools, rules: RequestRules) {
+export async function controlRequests({ page, targetId }: Remote, rules: RequestRules) {
   const calls = `${rules.origin}/shell/`
-  devtools.on('Fetch.requestPaused', (event) => {
-    const isOfPage = event.frameId === devtools.pageId
-    if (isOfPage && event.resourceType === 'Document') navigate(devtools, rules, event)
-    else if (isOfPage && event.request.url.startsWith(calls)) void answerCall(devtools, rules, event, event.request.url.slice(calls.length))
-    else sendOn(devtools, rules, event)
-  })
-  if (rules.proxy?.username) answerLogin(devtools, rules.proxy)
-  await devtools.send('Fetch.enable', {
+  const handle = (event: Request) => {
+    const isOfPage = event.frameId === targetId
+    if (isOfPage && event.resourceType === 'Document') return navigate(page, rules, event)
+    if (isOfPage && event.request.url.startsWith(calls)) return answerCall(page, rules, event, event.request.url.slice(calls.length))
+    return sendOn(page, rules, event)
+  }
+  page.on('Fetch.requestPaused', event => void handle(event).catch(ignore))
+  if (rules.proxy?.username) answerLogin(page, rules.proxy)
+  await page.send('Fetch.enable', {
     patterns: rules.requestOrigin ? [{}] : [{ resourceType: 'Document' }, { urlPattern: `${calls}*` }],
     handleAuthRequests: Boolean(rules.proxy?.username),
   })
 }
 
-function navigate(devtools: Devtools, { redirect }: RequestRules, { requestId, request }: Request) {
+function navigate(page: Page, { redirect }: RequestRules, { requestId, request }: Request) {
   const address = request.url + (request.urlFragment ?? '')
   const target = redirect(address)
-  if (target === address) {
-    devtools.tell('Fetch.continueRequest', { requestId })
-  } else if (target) {
-    devtools.tell('Fetch.fulfillRequest', { requestId, responseCode: 307, responseHeaders: [{ name: 'Location', value: target }] })
-  } else {
-    devtools.tell('Fetch.failRequest', { requestId, errorReason: 'Aborted' })
-  }
+  if (target === address) return page.send('Fetch.continueRequest', { requestId })
+  if (!target) return page.send('Fetch.failRequest', { requestId, errorReason: 'Aborted' })
+  return page.send('Fetch.fulfillRequest', { requestId, responseCode: 307, responseHeaders: [{ name: 'Location', value: target }] })
 }
 
-async function answerCall(devtools: Devtools, { onCall }: RequestRules, { requestId, request }: Request, name: string) {
+async function answerCall(page: Page, { onCall }: RequestRules, { requestId, request }: Request, name: string) {
   const reply = (responseCode: number, text = '') =>
-    devtools.tell('Fetch.fulfillRequest', { requestId, responseCode, body: Buffer.from(text).toString('base64') })
+    page.send('Fetch.fulfillRequest', { requestId, responseCode, body: Buffer.from(text).toString('base64') })
   try {
-    reply(200, JSON.stringify(await onCall(name, request.postData && JSON.parse(request.postData))))
+    return reply(200, JSON.stringify(await onCall(name, request.postData && JSON.parse(request.postData))))
   } catch (error) {
-    reply(500, String(error))
+    return reply(500, String(error))
   }
 }
 
-function sendOn(devtools: Devtools, { requestOrigin }: RequestRules, { requestId, request }: Request) {
+function sendOn(page: Page, { requestOrigin }: RequestRules, { requestId, request }: Request) {
   const headers = requestOrigin ? { ...request.headers, Origin: requestOrigin } : request.headers
-  devtools.tell('Fetch.continueRequest', { requestId, headers: Object.entries(headers).map(([name, value]) => ({ name, value })) })
+  return page.send('Fetch.continueRequest', { requestId, headers: Object.entries(headers).map(([name, value]) => ({ name, value })) })
 }
 
-function answerLogin(devtools: Devtools, { username, password }: ProxySettings) {
+function answerLogin(page: Page, { username, password }: ProxySettings) {
   const answered = new Set<string>()
-  devtools.on('Fetch.authRequired', ({ requestId, authChallenge }) => {
+  page.on('Fetch.authRequired', ({ requestId, authChallenge }) => {
     // asked again for the same request: the login was refused
     const isWanted = authChallenge.source === 'Proxy' && !answered.has(requestId)
     answered.add(requestId)
-    devtools.tell('Fetch.continueWithAuth', {
+    page.send('Fetch.continueWithAuth', {
       requestId,
       authChallengeResponse: isWanted ? { response: 'ProvideCredentials', username, password } : { response: 'CancelAuth' },
-    })
+    }).catch(ignore)
   })
 }

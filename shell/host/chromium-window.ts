@@ -1,14 +1,11 @@
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
 import { readFileSync } from 'node:fs'
-import { Socket } from 'node:net'
-import type { Protocol } from 'devtools-protocol'
+import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings, ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
 import { proxyRule } from '../proxy'
-import { runProgram, UserError } from '../user-error'
+import { runProgram } from '../user-error'
 import { controlRequests } from './chromium-requests'
-import { Devtools } from './devtools'
+import { ignore, launchChromium, type Remote } from './launch-chromium'
 
 export interface BrowserOptions {
   program: string
@@ -44,8 +41,7 @@ export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width
 /** The window of a Chromium in application mode. The program ends with it. */
 export class ChromiumWindow implements HostWindow {
   /** Resolves once `window.shell` will stand in the next document. */
-  isConnected = Promise.resolve()
-  private devtools: Devtools | undefined
+  remote: Promise<Remote> | undefined
   /** Where the shell itself sent the window last. */
   private address = ''
   private isReopening = false
@@ -54,103 +50,88 @@ export class ChromiumWindow implements HostWindow {
 
   async load(address: string) {
     this.address = address
-    if (this.devtools) {
-      await this.devtools.send('Page.navigate', { url: address })
-      return
-    }
-    const browser = spawn(this.browser.program, [...flagsFor(this.browser, this.options), `--app=${address}`], {
-      stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
-    })
-    const ended = once(browser, 'exit').catch(({ message }) => { throw new UserError(`Chromium can't be started: ${message}`) })
-    const [, , , commands, messages] = browser.stdio
-    if (!(commands instanceof Socket && messages instanceof Socket)) throw new Error('The browser has no pipes')
-    this.devtools = new Devtools(commands, messages)
-    this.isConnected = this.connect(this.devtools)
-    if (await Promise.race([ended, this.isConnected])) throw new UserError('Chromium ended before it showed the window.')
+    if (this.remote) return this.use(({ page }) => page.send('Page.navigate', { url: address }))
+    const { remote, ended } = launchChromium(this.browser.program, [...flagsFor(this.browser, this.options), `--app=${address}`])
+    this.remote = remote.then(remote => this.prepare(remote))
+    await this.remote
     void ended.then(() => this.end())
   }
 
   /** Ends the browser and starts it anew, with its options as they are now; at the same place unless a route is given. */
-  async reopen(route?: string) {
-    const page = await this.devtools?.send('Target.getTargetInfo', { targetId: this.devtools.pageId })
-    this.address = route ? `${this.options.origin}/#${route}` : page?.targetInfo.url ?? this.address
-    this.isReopening = true
-    this.close()
+  reopen(route?: string) {
+    this.use(async ({ browser, targetId }) => {
+      const { targetInfo } = await browser.send('Target.getTargetInfo', { targetId })
+      this.address = route ? `${this.options.origin}/#${route}` : targetInfo.url
+      this.isReopening = true
+      this.close()
+    })
   }
 
   minimize() {
-    void this.changeState(() => 'minimized')
+    this.use(remote => changeState(remote, () => 'minimized'))
   }
 
   toggleMaximized() {
-    void this.changeState(state => state === 'maximized' ? 'normal' : 'maximized')
+    this.use(remote => changeState(remote, state => state === 'maximized' ? 'normal' : 'maximized'))
   }
 
-  async show() {
-    await this.changeState(state => state === 'minimized' ? 'normal' : state)
-    this.devtools?.tell('Page.bringToFront')
+  show() {
+    this.use(async (remote) => {
+      await changeState(remote, state => state === 'minimized' ? 'normal' : state)
+      await remote.page.send('Page.bringToFront')
+    })
   }
 
   close() {
-    this.devtools?.tell('Browser.close')
+    this.use(({ browser }) => browser.send('Browser.close'))
   }
 
-  async toggleDeveloperTools() {
-    const targets = await this.devtools?.send('Target.getTargets')
-    const tools = targets?.targetInfos.find(({ url }) => url.startsWith('devtools://'))
-    if (tools) this.devtools?.tell('Target.closeTarget', tools)
-    else this.devtools?.tell('Target.openDevTools', { targetId: this.devtools.pageId })
+  toggleDeveloperTools() {
+    this.use(async ({ browser, targetId }) => {
+      const { targetInfos } = await browser.send('Target.getTargets')
+      const tools = targetInfos.find(({ url }) => url.startsWith('devtools://'))
+      await (tools ? browser.send('Target.closeTarget', tools) : browser.send('Target.openDevTools', { targetId }))
+    })
   }
 
   send<Name extends keyof ShellMessages>(name: Name, payload: ShellMessages[Name]) {
     const expression = `dispatchEvent(new CustomEvent('shell:${name}', { detail: ${JSON.stringify(payload)} }))`
-    this.devtools?.tell('Runtime.evaluate', { expression })
+    this.use(({ page }) => page.send('Runtime.evaluate', { expression }))
   }
 
-  private async connect(devtools: Devtools) {
-    await devtools.attachTo(await findPage(devtools))
-    devtools.on('Page.windowOpen', ({ url }) => {
+  private use(action: (remote: Remote) => Promise<unknown>) {
+    this.remote?.then(action).catch(ignore)
+  }
+
+  private async prepare(remote: Remote) {
+    remote.page.on('Page.windowOpen', ({ url }) => {
       const target = this.options.redirect(url)
       if (target) void this.load(target)
     })
     await Promise.all([
-      devtools.send('Page.enable'),
-      devtools.send('Page.addScriptToEvaluateOnNewDocument', { source: preload }),
-      controlRequests(devtools, {
+      remote.page.send('Page.enable'),
+      remote.page.send('Page.addScriptToEvaluateOnNewDocument', { source: preload }),
+      controlRequests(remote, {
         ...this.browser,
         origin: this.options.origin,
         redirect: address => address === this.address ? address : this.options.redirect(address),
         onCall: (name, argument) => name === 'developerShortcut' ? this.browser.onDeveloperShortcut() : this.options.onCall(name, argument),
       }),
     ])
-  }
-
-  private async changeState(next: (state?: Protocol.Browser.WindowState) => Protocol.Browser.WindowState | undefined) {
-    const window = await this.devtools?.send('Browser.getWindowForTarget', { targetId: this.devtools.pageId })
-    if (!window) return
-    const windowState = next(window.bounds.windowState)
-    this.devtools?.tell('Browser.setWindowBounds', { windowId: window.windowId, bounds: { windowState } })
+    return remote
   }
 
   private end() {
     if (!this.isReopening) process.exit()
     this.isReopening = false
-    this.devtools = undefined
+    this.remote = undefined
     void runProgram(() => this.load(this.address))
   }
 }
 
-/** Waits for the window's page. Windows that a page opens are closed at once; the page's wish is handled as an address. */
-function findPage(devtools: Devtools) {
-  return new Promise<string>((resolve) => {
-    devtools.on('Target.targetCreated', ({ targetInfo: { type, targetId, openerId } }) => {
-      if (openerId) devtools.tell('Target.closeTarget', { targetId })
-      else if (type === 'page') resolve(targetId)
-    })
-    // some systems keep a browser running without a window
-    devtools.on('Target.targetDestroyed', ({ targetId }) => {
-      if (targetId === devtools.pageId) devtools.tell('Browser.close')
-    })
-    devtools.tell('Target.setDiscoverTargets', { discover: true })
-  })
+type WindowState = Protocol.Browser.WindowState | undefined
+
+async function changeState({ browser, targetId }: Remote, next: (state: WindowState) => WindowState) {
+  const { windowId, bounds } = await browser.send('Browser.getWindowForTarget', { targetId })
+  await browser.send('Browser.setWindowBounds', { windowId, bounds: { windowState: next(bounds.windowState) } })
 }

@@ -44,7 +44,7 @@ export class ChromiumHost implements Host {
   }
 
   async isConnected() {
-    await this.window?.isConnected
+    await this.window?.remote
   }
 
   onDeveloperShortcut(listener: () => void) {
@@ -59,7 +59,7 @@ export class ChromiumHost implements Host {
   async setProxy(proxy?: ProxySettings) {
     if (!proxy && !this.browser.proxy) return
     this.browser.proxy = proxy
-    await this.window?.reopen()
+    this.window?.reopen()
   }
 
   /** A browser has its own editing keys, and no menu in an application window. */
@@ -90,7 +90,7 @@ export class ChromiumHost implements Host {
 
   async createUpdater(feed: string, listener: UpdateListener) {
     const { FeedUpdater } = await import('./feed-updater')
-    return new FeedUpdater(feed, this.version, listener, () => void this.window?.reopen('/'))
+    return new FeedUpdater(feed, this.version, listener, () => this.window?.reopen('/'))
   }
 
   quit() {
