@@ -4,11 +4,10 @@ import { ElectronHost } from './host/electron'
 import { startShell } from './shell'
 import { UserError } from './user-error'
 
-// the shell sends the texts of later error boxes to its page; a failed start has none
-const { showErrorBox } = dialog
-
 startShell(new ElectronHost()).catch((error) => {
-  console.error(error)
-  showErrorBox(app.name, error instanceof UserError ? error.message : String(error))
+  const reason = error instanceof UserError ? error.message : error
+  console.error(reason)
+  // later errors go to the page's console; a failed start has no page
+  dialog.showErrorBox(app.name, String(reason))
   app.exit(1)
 })

@@ -71,8 +71,6 @@ export interface Host {
   setMenu(menu: MenuItem[]): void
   /** Command or Control, Shift and L; also while another program has the keyboard, where the system allows that. */
   onDeveloperShortcut(listener: () => void): void
-  /** Takes the texts of error boxes, which are not shown any more. */
-  onErrorBox(listener: (text: string) => void): void
   /** Opens an address in the system's browser. */
   openAddress(address: string): void
   /** Encrypts for the system's user; nothing where the system has no protected storage. */

@@ -46,7 +46,11 @@ export async function startShell(host: Host) {
 }
 
 function prepareHost(host: Host, window: MainWindow, website: string) {
-  host.onErrorBox(text => window.log(text))
+  // with a listener for them, Electron shows no error box
+  process.on('uncaughtException', (error) => {
+    console.error(error)
+    window.log(String(error))
+  })
   host.setMenu(applicationMenu(host.name, () => host.quit()))
   if (website) host.setRequestOrigin(website)
   let presses = 0

@@ -65,13 +65,6 @@ export class ChromiumHost implements Host {
   /** A browser has its own editing keys, and no menu in an application window. */
   setMenu() {}
 
-  onErrorBox(listener: (text: string) => void) {
-    process.on('uncaughtException', (error) => {
-      console.error(error)
-      listener(error.message)
-    })
-  }
-
   openAddress(address: string) {
     const [program = 'xdg-open', ...options] = openers[process.platform] ?? []
     spawn(program, [...options, address], { stdio: 'ignore', detached: true })

@@ -29,8 +29,9 @@ export class ElectronWindow implements HostWindow {
     this.keepOnOrigin(redirect)
   }
 
-  load(address: string) {
-    return this.window.loadURL(address)
+  /** Doesn't wait: a slow picture holds the end of loading back, and a reload or the window's end before it would count as a failure. */
+  async load(address: string) {
+    this.window.loadURL(address).catch(error => console.warn(String(error)))
   }
 
   minimize() {

@@ -1,6 +1,6 @@
 import { join, normalize } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
-import { app, dialog, globalShortcut, Menu, net, protocol, safeStorage, session, shell } from 'electron'
+import { app, globalShortcut, Menu, net, protocol, safeStorage, session, shell } from 'electron'
 import type { ProxySettings } from '../bridge'
 import type { Host, MenuItem, UpdateListener, Updater, WindowOptions } from '../host'
 import { proxyRule } from '../proxy'
@@ -21,6 +21,8 @@ export class ElectronHost implements Host {
 
   async takeInstanceLock(onSecondLaunch: () => void) {
     app.on('second-instance', onSecondLaunch)
+    // macOS starts no second program for an address of ours
+    app.on('open-url', onSecondLaunch)
     return app.requestSingleInstanceLock()
   }
 
@@ -63,10 +65,6 @@ export class ElectronHost implements Host {
 
   setMenu(menu: MenuItem[]) {
     Menu.setApplicationMenu(Menu.buildFromTemplate(menu))
-  }
-
-  onErrorBox(listener: (text: string) => void) {
-    dialog.showErrorBox = (_title, text) => listener(text)
   }
 
   openAddress(address: string) {
