@@ -3,6 +3,9 @@ import { createServer } from 'node:http'
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
+// each of these starts the whole client, some of them a browser three times
+test.slow()
+
 async function windowState(page: Page) {
   const devtools = await page.context().newCDPSession(page)
   return (await devtools.send('Browser.getWindowForTarget')).bounds.windowState
@@ -89,20 +92,38 @@ async function startProxy() {
   return { server, requests, port: String(typeof address === 'object' && address?.port) }
 }
 
+async function chooseProxyType(page: Page, name: string) {
+  await page.getByRole('dialog').locator('.el-select').click()
+  await page.getByRole('option', { name }).click()
+}
+
+/** The window may close over it, before a click of the mouse would have ended. */
+const saveProxy = (page: Page) => page.getByRole('button', { name: '保存设置' }).dispatchEvent('click')
+
 test('a proxy with a login carries the requests, which name the service’s web site as their origin, until it is removed', async ({ client }) => {
   const { server, requests, port } = await startProxy()
   const ask = (page: Page) => page.evaluate(() => fetch('http://far.example/').then(response => response.text(), () => 'unreachable'))
   const direct = await client.page()
   expect(await ask(direct)).toBe('unreachable')
 
-  const proxied = await client.pageAfter(direct, () => direct.evaluate((port) => {
-    const proxy = { protocol: 'http', host: '127.0.0.1', port, username: 'trader', password: 'pass word' }
-    setTimeout(() => window.shell?.setProxy(proxy))
-  }, port))
+  await direct.getByRole('button', { name: '设置代理' }).click()
+  await chooseProxyType(direct, 'SOCKS5')
+  await direct.getByLabel('端口').fill(port)
+  await direct.getByLabel('用户名').fill('trader')
+  await direct.getByLabel('密码').fill('pass word')
+  await saveProxy(direct)
+  await expect(direct.getByText('SOCKS5 代理不支持用户名和密码')).toBeVisible()
+
+  await chooseProxyType(direct, 'HTTP')
+  const proxied = await client.pageAfter(direct, () => saveProxy(direct))
   expect(await ask(proxied)).toBe('by proxy')
   expect(requests).toContain(`http://far.example/ ${client.service} trader:pass word`)
+  expect(await proxied.evaluate(() => JSON.stringify(localStorage))).not.toContain('pass word')
 
-  const again = await client.pageAfter(proxied, () => proxied.evaluate(() => void setTimeout(() => window.shell?.removeProxy())))
+  await proxied.getByRole('button', { name: '设置代理' }).click()
+  await expect(proxied.getByLabel('密码')).toHaveValue('pass word')
+  await chooseProxyType(proxied, '禁用')
+  const again = await client.pageAfter(proxied, () => saveProxy(proxied))
   expect(await ask(again)).toBe('unreachable')
   server.close()
 })
