@@ -1,11 +1,10 @@
 import { boardPage } from '@/components/boards/board'
 import { bringsList, placeColumn } from '@/components/boards/ranking'
 import { sectorName, sectorPath, sectorsOf } from '@/components/boards/sectors'
+import { countOfAll } from '@/components/boards/texts'
 
 const changes = { change: 'change_percent', change_w: 'change_week_percent' } as const
 const titles = { change: '24H涨幅', change_w: '7D涨幅' }
-
-const partOf = (count?: number, all?: number) => `${count ?? '--'}/${all ?? '--'}`
 
 export default boardPage({
   title: '概念涨幅排行榜',
@@ -23,8 +22,8 @@ export default boardPage({
     sectorName,
     { title: '领涨', width: 169, align: 'right', kind: 'leader', value: row => ({ name: row.best, change: row.best_percent }) },
     { title: '领跌', width: 169, align: 'right', kind: 'leader', value: row => ({ name: row.worst, change: row.worst_percent }) },
-    { title: '上涨数/总数', width: 140, align: 'right', kind: 'text', value: row => partOf(row.rise_count, row.total_coin) },
-    { title: '下跌数/总数', width: 140, align: 'right', kind: 'text', value: row => partOf(row.drop_count, row.total_coin) },
+    { title: '上涨数/总数', width: 140, align: 'right', kind: 'text', value: row => countOfAll(row.rise_count, row.total_coin) },
+    { title: '下跌数/总数', width: 140, align: 'right', kind: 'text', value: row => countOfAll(row.drop_count, row.total_coin) },
     { title: titles[period], width: 130, align: 'right', kind: 'change', value: row => row[changes[period]] },
   ],
 })
