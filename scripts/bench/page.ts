@@ -50,7 +50,7 @@ export async function benchPage() {
     await push(0)
     return longestTask(browser, home)
   })
-  report(`longest task of the home page at ${PUSHES} pushes a second`, task, 'ms', 'without pushes')
+  report(`longest task of the home page at ${PUSHES} pushes a second`, task, 'ms', 'the same without pushes')
   await benchRankings(home, push, PUSHES)
   await browser.close()
 }

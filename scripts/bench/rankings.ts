@@ -23,8 +23,8 @@ export async function benchRankings(home: Page, push: (rate: number) => Promise<
     await push(0)
     return measure()
   })
-  report(`script of one repaint at ${rate} pushes a second`, await underLoad(() => scriptOfRepaint(home, session)), 'ms', 'without pushes')
-  report(`frames of 100 lost while scrolling at ${rate} pushes a second`, await underLoad(() => lostFrames(home)), 'frames', 'without pushes')
+  report(`script of one repaint at ${rate} pushes a second`, await underLoad(() => scriptOfRepaint(home, session)), 'ms', 'the same without pushes')
+  report(`frames of 100 lost while scrolling at ${rate} pushes a second`, await underLoad(() => lostFrames(home)), 'frames', 'the same without pushes')
   await push(0)
 
   const once = await memoryAfterRound(home, session)
