@@ -3,9 +3,6 @@ import { createServer } from 'node:http'
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
-// each of these starts the whole client, some of them a browser three times
-test.slow()
-
 async function windowState(page: Page) {
   const devtools = await page.context().newCDPSession(page)
   return (await devtools.send('Browser.getWindowForTarget')).bounds.windowState
