@@ -14,7 +14,7 @@ async function startAt(page: Page, path: string) {
   const sockets: WebSocket[] = []
   page.on('websocket', socket => sockets.push(socket))
   await page.goto(`/#${path}`)
-  await page.locator('main > *').first().waitFor()
+  await page.locator('main > *').first().waitFor({ state: 'attached' })
   return (...states: ('open' | 'closed')[]) =>
     expect.poll(() => sockets.map(socket => socket.isClosed() ? 'closed' : 'open')).toEqual(states)
 }
