@@ -62,8 +62,8 @@ export interface Host {
   /** False when the program runs already; the listener of that one is called. */
   takeInstanceLock(onSecondLaunch: () => void): Promise<boolean>
   openWindow(options: WindowOptions): Promise<HostWindow>
-  /** Resolves once `window.shell` will stand in the next document: the page server holds that back until then. */
-  isConnected(): Promise<unknown>
+  /** The page's document, as soon as `window.shell` will stand in it: the page server holds it back until then. */
+  prepareDocument(html: string): Promise<string>
   /** Every request goes out with this `Origin`. */
   setRequestOrigin(origin: string): void
   /** Without a proxy, connections are direct. Addresses of this machine never go through one. */

@@ -7,6 +7,9 @@ import { listen, started } from './listen'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
+/** A host may answer here, in its own window, with the script that makes `window.shell`. Other browsers get none. */
+export const PRELOAD_PATH = '/shell/preload.js'
+
 /** Writes what the page needs to know into its document. */
 export function fillSettings(html: string, settings: PageSettings) {
   const json = JSON.stringify(settings).replaceAll('<', '\\u003c')
@@ -14,10 +17,9 @@ export function fillSettings(html: string, settings: PageSettings) {
 }
 
 /** Serves the page's files, and its document under every other path, as soon as it may show. */
-export async function startPageServer(port: number, settings: PageSettings, mayShow: () => Promise<unknown> = async () => {}) {
+export async function startPageServer(port: number, settings: PageSettings, prepare = async (html: string) => html) {
   const sendDocument = async (response: ServerResponse) => {
-    const html = fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings)
-    await mayShow()
+    const html = await prepare(fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings))
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(html)
   }
   const sendFile = sirv(bundle, {
@@ -29,7 +31,8 @@ export async function startPageServer(port: number, settings: PageSettings, mayS
     },
   })
   const server = createServer((request, response) => {
-    if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) void sendDocument(response)
+    if (request.url === PRELOAD_PATH) response.writeHead(204, { 'Content-Type': 'text/javascript' }).end()
+    else if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) void sendDocument(response)
     else sendFile(request, response, () => void sendDocument(response))
   })
 

@@ -38,7 +38,7 @@ export async function startShell(host: Host) {
     return host.quit()
   }
   // before the window: it must never show what another program serves there
-  await startPageServer(ports.page, settings, () => host.isConnected())
+  await startPageServer(ports.page, settings, html => host.prepareDocument(html))
   await window.create()
   prepareHost(host, window, settings.service.website)
   await Promise.all([window.loadPage('/'), startStandIn(ports.service)])

@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs'
 import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings } from '../bridge'
+import { PRELOAD_PATH } from '../page-server'
 import { ignore, type Remote } from './launch-chromium'
 
 type Page = Remote['page']
@@ -17,12 +19,15 @@ export interface RequestRules {
   onCall(name: string, argument: unknown): unknown
 }
 
+const preload = readFileSync(new URL('preload-chromium.cjs', import.meta.url), 'base64')
+
 /** Sees every request of the page before it goes out. */
 export async function controlRequests({ page, targetId }: Remote, rules: RequestRules) {
   const calls = `${rules.origin}/shell/`
   const handle = (event: Request) => {
     const isOfPage = event.frameId === targetId
     if (isOfPage && event.resourceType === 'Document') return navigate(page, rules, event)
+    if (isOfPage && event.request.url === rules.origin + PRELOAD_PATH) return sendPreload(page, event)
     if (isOfPage && event.request.url.startsWith(calls)) return answerCall(page, rules, event, event.request.url.slice(calls.length))
     return sendOn(page, rules, event)
   }
@@ -40,6 +45,11 @@ function navigate(page: Page, { redirect }: RequestRules, { requestId, request }
   if (target === address) return page.send('Fetch.continueRequest', { requestId })
   if (!target) return page.send('Fetch.failRequest', { requestId, errorReason: 'Aborted' })
   return page.send('Fetch.fulfillRequest', { requestId, responseCode: 307, responseHeaders: [{ name: 'Location', value: target }] })
+}
+
+function sendPreload(page: Page, { requestId }: Request) {
+  const responseHeaders = [{ name: 'Content-Type', value: 'text/javascript' }]
+  return page.send('Fetch.fulfillRequest', { requestId, responseCode: 200, responseHeaders, body: preload })
 }
 
 async function answerCall(page: Page, { onCall }: RequestRules, { requestId, request }: Request, name: string) {

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings, ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
@@ -16,8 +15,6 @@ export interface BrowserOptions {
   proxy: ProxySettings | undefined
   onDeveloperShortcut(): void
 }
-
-const preload = readFileSync(new URL('preload-chromium.cjs', import.meta.url), 'utf8')
 
 export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width, height }: Pick<WindowOptions, 'width' | 'height'>) => [
   `--user-data-dir=${profile}`,
@@ -40,7 +37,7 @@ export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width
 
 /** The window of a Chromium in application mode. The program ends with it. */
 export class ChromiumWindow implements HostWindow {
-  /** Resolves once `window.shell` will stand in the next document. */
+  /** Resolves once the shell sees the page's requests. */
   remote: Promise<Remote> | undefined
   /** Where the shell itself sent the window last. */
   private address = ''
@@ -110,7 +107,6 @@ export class ChromiumWindow implements HostWindow {
     })
     await Promise.all([
       remote.page.send('Page.enable'),
-      remote.page.send('Page.addScriptToEvaluateOnNewDocument', { source: preload }),
       controlRequests(remote, {
         ...this.browser,
         origin: this.options.origin,

@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path'
 import { productName, version } from '../../package.json'
 import type { ProxySettings } from '../bridge'
 import type { Host, UpdateListener, WindowOptions } from '../host'
+import { PRELOAD_PATH } from '../page-server'
 import { ChromiumWindow, type BrowserOptions } from './chromium-window'
 import { ensureChromium } from './find-chromium'
 import { takeInstanceLock } from './instance-lock'
@@ -43,8 +44,10 @@ export class ChromiumHost implements Host {
     return this.window = new ChromiumWindow(this.browser, options)
   }
 
-  async isConnected() {
+  /** The document itself asks for the preload script: one that the browser is told of while it already loads a page is lost at times. */
+  async prepareDocument(html: string) {
     await this.window?.remote
+    return html.replace('</title>', `</title><script src="${PRELOAD_PATH}"></script>`)
   }
 
   onDeveloperShortcut(listener: () => void) {

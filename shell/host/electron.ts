@@ -36,7 +36,9 @@ export class ElectronHost implements Host {
   }
 
   /** The preload script stands in every document of the window. */
-  async isConnected() {}
+  async prepareDocument(html: string) {
+    return html
+  }
 
   onDeveloperShortcut(listener: () => void) {
     globalShortcut.register('CommandOrControl+Shift+L', listener)
