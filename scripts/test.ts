@@ -1,28 +1,53 @@
 // Types, lint, unit tests, then journeys through the running client. Prints what failed, and only that in full.
+// `npm test -- coin` runs only the tests and journeys whose path holds that name, and leaves most of the machine to others.
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { rmSync } from 'node:fs'
+
+const names = process.argv.slice(2)
+const isPartial = names.length > 0
 
 /** Runs a program of an installed package, and tells whether it was content. */
 async function step(name: string, program: string, ...args: string[]) {
   const started = performance.now()
   const child = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'], shell: process.platform === 'win32' })
-  const output: Buffer[] = []
-  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => output.push(part))
+  const parts: Buffer[] = []
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => parts.push(part))
   const [code] = await once(child, 'close')
+  const output = Buffer.concat(parts).toString()
   const seconds = ((performance.now() - started) / 1000).toFixed(1)
-  if (code !== 0) console.log(`\n${Buffer.concat(output)}`)
-  console.log(`${code === 0 ? 'passed' : 'FAILED'}  ${name} (${seconds} s)`)
-  return code === 0
+  const count = Number([...output.matchAll(/(\d+) passed/g)].at(-1)?.[1] ?? 0)
+  if (code !== 0) console.log(`\n${output}`)
+  console.log(`${code === 0 ? 'passed' : 'FAILED'}  ${name} (${count ? `${count} in ` : ''}${seconds} s)`)
+  return { isContent: code === 0, count }
 }
 
 const tool = (name: string) => `node_modules/.bin/${name}`
 
-const types = step('types', tool('vue-tsc'), '--noEmit', '--incremental', '--tsBuildInfoFile', 'dist/types.json')
-const lint = step('lint', tool('eslint'), '.', '--cache', '--cache-location', 'dist/lint.json')
-const unitTests = step('unit tests', tool('vitest'), 'run')
-const build = step('build', process.execPath, 'scripts/run.mjs', 'build')
-// they watch the clock, so they get most of the machine
-const journeys = Promise.all([unitTests, build]).then(([, isBuilt]) => isBuilt && step('journeys', tool('playwright'), 'test'))
+const types = () => step('types', tool('vue-tsc'), '--noEmit', '--incremental', '--tsBuildInfoFile', 'dist/types.json')
+const lint = () => step('lint', tool('eslint'), '.', '--cache', '--cache-location', 'dist/lint.json')
+const unitTests = () => step('unit tests', tool('vitest'), 'run', ...isPartial ? ['--maxWorkers=1', '--passWithNoTests', ...names] : [])
 
-const results = await Promise.all([types, lint, unitTests, build, journeys])
-process.exit(results.every(Boolean) ? 0 : 1)
+async function journeys() {
+  const build = await step('build', process.execPath, 'scripts/run.mjs', 'build')
+  if (!build.isContent) return build
+  // a run empties its folder first, so each has its own; only one with pictures of failures stays
+  const folder = `test-results/${process.pid}`
+  const only = isPartial ? ['--workers=1', '--pass-with-no-tests', ...names] : []
+  const result = await step('journeys', tool('playwright'), 'test', `--output=${folder}`, ...only)
+  if (result.isContent) rmSync(folder, { recursive: true, force: true })
+  return result
+}
+
+const oneByOne = async () => [await types(), await lint(), await unitTests(), await journeys()]
+
+function allAtOnce() {
+  const units = unitTests()
+  // journeys watch the clock, so they get most of the machine
+  return Promise.all([types(), lint(), units, units.then(journeys)])
+}
+
+const results = await (isPartial ? oneByOne() : allAtOnce())
+const hasTested = results.some(({ count }) => count > 0)
+if (isPartial && !hasTested) console.log(`FAILED  no test or journey of the name ${names.join(', ')} has passed`)
+process.exit(hasTested && results.every(({ isContent }) => isContent) ? 0 : 1)
