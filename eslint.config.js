@@ -1,21 +1,6 @@
 import vue from 'eslint-plugin-vue'
 import typescript from 'typescript-eslint'
-
-/** Folders of `app/`, lowest first: a file imports from its own layer and the ones before it. */
-const layers = ['core', 'store', 'components', 'layouts', 'pages', 'router']
-
-/** @type {import('typescript-eslint').ConfigArray} */
-const oneWayImports = layers.map((layer, place) => ({
-  files: [`app/${layer}/**/*.{ts,vue}`],
-  rules: {
-    'no-restricted-imports': ['error', {
-      patterns: layers.slice(place + 1).map(above => ({
-        group: [`@/${above}/*`, `@/${above}`],
-        message: `${layer} is below ${above}.`,
-      })),
-    }],
-  },
-}))
+import { oneWayImports } from './scripts/imports.mjs'
 
 export default typescript.config(
   { ignores: ['dist/', 'node_modules/', 'test-results/', 'playwright-report/'] },
@@ -35,5 +20,5 @@ export default typescript.config(
     },
   },
   { files: ['shell/**', 'service/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
-  ...oneWayImports,
+  { files: ['app/**/*.{ts,vue}'], plugins: { own: { rules: { oneWayImports } } }, rules: { 'own/oneWayImports': 'error' } },
 )

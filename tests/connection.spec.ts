@@ -19,20 +19,20 @@ async function startAt(page: Page, path: string) {
     expect.poll(() => sockets.map(socket => socket.isClosed() ? 'closed' : 'open')).toEqual(states)
 }
 
-test('one connection serves the pages with live prices, while the window is shown', async ({ page }) => {
+test('one connection serves whoever holds a channel, while the window is shown', async ({ page }) => {
   const expectConnections = await startAt(page, '/ath')
   await expectConnections()
   await open(page, '/futures')
   await expectConnections('open')
-  await open(page, '/currencies/bitcoin')
-  await expect(page).toHaveURL(/bitcoin\/$/)
+  await open(page, '/')
+  await expect(page.getByRole('row', { name: 'Bitcoin' }).first()).toBeVisible()
   await expectConnections('open')
 
   await setHidden(page, true)
   await expectConnections('closed')
   await setHidden(page, false)
   await expectConnections('closed', 'open')
-  await open(page, '/exchange/binance')
+  await open(page, '/ath')
   await expectConnections('closed', 'closed')
 })
 

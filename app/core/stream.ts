@@ -1,4 +1,5 @@
 import { decompressSync } from 'fflate'
+import { shallowRef } from 'vue'
 
 /** One push of the stream: what came on which channel. */
 export interface Push {
@@ -28,6 +29,8 @@ export class WsClient {
   /** What the present socket was told to send. */
   private subscribed = new Set<string>()
   private syncing = false
+  /** Somebody holds a channel. */
+  readonly isHeld = shallowRef(false)
 
   /** True from `open` to `close`, also while a connection is being made or made again. */
   get isOpen() {
@@ -125,6 +128,7 @@ export class WsClient {
     this.syncing = true
     queueMicrotask(() => {
       this.syncing = false
+      this.isHeld.value = this.receivers.size > 0
       this.sync()
     })
   }

@@ -1,7 +1,7 @@
 import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
-/** How often the figures of the market are loaded anew where they don't come live: the window stays open all day. */
-export const MARKET_PERIOD = 300_000
+/** The period of most figures that are asked for again. */
+export const FIVE_MINUTES = 300_000
 
 /**
  * Repeats a task while its component lives, the next time counting from the end of the last.

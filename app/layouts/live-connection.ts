@@ -1,25 +1,25 @@
-import { onScopeDispose, watchEffect } from 'vue'
-import { useRoute } from 'vue-router'
+import { onScopeDispose, onWatcherCleanup, watch } from 'vue'
 import { pageSettings } from '@/core/settings'
 import { wsClient } from '@/core/stream'
 import { useSettledVisibility } from './visibility'
 
-/** Routes with live prices: home, futures, watch-list, coin. */
-const liveRoutes = ['index', 'futures', 'userticker', 'currencies-coinCode']
+/** The next page names its channels only when its rows have come: the connection waits so long for it. */
+const LINGER = 3000
 
-/** Keeps the stream connected just while a page with live prices can be seen. */
+/** Keeps the stream connected just while somebody holds a channel, and the window can be seen. */
 export function useLiveConnection() {
-  const route = useRoute()
-  const shown = useSettledVisibility()
-  watchEffect(() => {
-    if (shown.value && liveRoutes.includes(String(route.name))) wsClient.open(pageSettings.service.stream)
-    else wsClient.close()
-  })
+  const close = () => wsClient.close()
+  watch([useSettledVisibility(), wsClient.isHeld], ([isShown, isHeld]) => {
+    if (!isShown) return close()
+    if (isHeld) return wsClient.open(pageSettings.service.stream)
+    const timer = setTimeout(close, LINGER)
+    onWatcherCleanup(() => clearTimeout(timer))
+  }, { immediate: true })
 
   const renew = () => wsClient.renew()
   window.addEventListener('online', renew)
   onScopeDispose(() => {
     window.removeEventListener('online', renew)
-    wsClient.close()
+    close()
   })
 }

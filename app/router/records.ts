@@ -1,18 +1,22 @@
 import { defineAsyncComponent, defineComponent } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import type { LayoutName } from '@/layouts/frames'
+import type { Page } from '@/pages/family'
 import { useFrame } from '@/store'
+import { pageOf } from './pages'
 import { progress } from './progress'
-import type { LoadPage, PageFamily, PageRoute } from './table'
+import type { PageFamily, PageRoute } from './table'
 
 declare module 'vue-router' {
   interface RouteMeta {
     layout?: LayoutName
     family?: PageFamily
+    /** The page stays when the path changes. */
+    lasts?: boolean
   }
 }
 
-const comingPage: LoadPage = () => import('@/layouts/ComingPage.vue')
+const comingPage: Page = () => import('@/layouts/ComingPage.vue')
 
 const PageNotLoaded = defineComponent(() => {
   useFrame().pageError = { statusCode: 500, message: 'The code of this page could not be loaded' }
@@ -20,12 +24,14 @@ const PageNotLoaded = defineComponent(() => {
 })
 
 /** The router keeps whatever it gets: what stands in for a page that failed to load tries again on each visit. */
-const pageCode = (load: LoadPage) => () => load().catch(() => {
+const pageCode = (load: Page) => () => load().catch(() => {
   progress.fail()
   return defineAsyncComponent({ loader: load, errorComponent: PageNotLoaded })
 })
 
 /** What the router needs to know of a page. Its code loads when it opens. */
-export function recordOf({ path, name, family, layout = 'default', page = comingPage }: PageRoute): RouteRecordRaw {
-  return { path, name, component: pageCode(page), meta: { layout, family } }
+export function recordOf(route: PageRoute): RouteRecordRaw {
+  const { path, name, family, layout = 'default' } = route
+  const page = pageOf(route) ?? comingPage
+  return { path, name, component: pageCode(page), meta: { layout, family, lasts: page.lasts } }
 }

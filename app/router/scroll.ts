@@ -1,10 +1,10 @@
 import { nextTick } from 'vue'
 import type { Router } from 'vue-router'
+import { scrollContainer } from '@/core/scroll'
 
 /** How long a page may take to fill up until its old place no longer matters. */
 const FILL_TIME = 3000
 
-const scrollContainer = () => document.querySelector('.app_container')
 /** The router numbers the entries of the window's history. */
 const entryNumber = () => Number(history.state?.position ?? 0)
 

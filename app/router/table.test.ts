@@ -1,5 +1,6 @@
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { expect, test } from 'vitest'
+import { families } from './pages'
 import { table } from './table'
 
 const component = {}
@@ -43,4 +44,10 @@ test('where several routes fit an address, the first of the table wins', () => {
     router.resolve(address).name !== patterns.find(({ pattern }) => pattern.test(address))?.name)
   expect(addresses.size).toBeGreaterThan(2000)
   expect(wrong).toEqual([])
+})
+
+test('a family has pages for its own routes only', () => {
+  const strays = Object.entries(families).flatMap(([family, pages]) =>
+    Object.keys(pages).filter(name => !table.some(route => route.name === name && route.family === family)))
+  expect(strays).toEqual([])
 })

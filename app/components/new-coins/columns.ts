@@ -1,8 +1,8 @@
-import { boardColumns as c } from '@/components/boards/coins'
-import { listingColumns as listing } from '@/components/boards/listings'
-import { listingDay } from '@/components/boards/texts'
 import type { Coin } from '@/components/coins/coin'
 import { inUnit } from '@/components/coins/columns'
+import { boardColumns as c } from '@/components/rankings/coins'
+import { listingColumns as listing } from '@/components/rankings/listings'
+import { listingDay } from '@/components/rankings/texts'
 import type { Column } from '@/components/table/column'
 import type { ListingRow, SaleRow } from '@/core/board-replies'
 

@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { bringsList, placeColumn } from '@/components/boards/ranking'
-import { sectorName, sectorPath, sectorsOf } from '@/components/boards/sectors'
-import { countOfAll } from '@/components/boards/texts'
+import { bringsList, placeColumn } from '@/components/rankings/ranking'
+import { sectorName, sectorPath, sectorsOf } from '@/components/rankings/sectors'
+import { countOfAll } from '@/components/rankings/texts'
+import { boardPage } from './frame/board'
 
 const changes = { change: 'change_percent', change_w: 'change_week_percent' } as const
 const titles = { change: '24H涨幅', change_w: '7D涨幅' }

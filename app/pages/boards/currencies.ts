@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/boards/coins'
-import { bringsList } from '@/components/boards/ranking'
 import { inUnit } from '@/components/coins/columns'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { bringsList } from '@/components/rankings/ranking'
+import { boardPage } from './frame/board'
 
 const volumes = { vol: 'volume', vol_w: 'volume_week', vol_m: 'volume_month' } as const
 const titles = { vol: '24H额', vol_w: '7D额', vol_m: '30D额' }

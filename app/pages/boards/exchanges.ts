@@ -1,8 +1,8 @@
-import { boardColumns as c, coinsOf, dayColumns as day, labelColumn } from '@/components/boards/coins'
-import { menuBoardPage } from '@/components/boards/menu-board'
-import { single } from '@/components/boards/ranking'
 import { inUnit } from '@/components/coins/columns'
+import { boardColumns as c, coinsOf, dayColumns as day, labelColumn } from '@/components/rankings/coins'
+import { single } from '@/components/rankings/ranking'
 import { isSuccess } from '@/core/request'
+import { menuBoardPage } from './frame/menu-board'
 
 export default menuBoardPage({
   title: '上架交易所',

@@ -1,5 +1,5 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf } from '@/components/boards/coins'
+import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { boardPage } from './frame/board'
 
 export default boardPage({
   title: '币种上所榜',

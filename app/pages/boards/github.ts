@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf } from '@/components/boards/coins'
-import { shortTime } from '@/components/boards/texts'
+import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { shortTime } from '@/components/rankings/texts'
 import { isSuccess } from '@/core/request'
+import { boardPage } from './frame/board'
 
 export default boardPage({
   title: 'GitHub代码提交排行榜',

@@ -1,8 +1,8 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf, gainColumn } from '@/components/boards/coins'
-import { salePeriod } from '@/components/boards/texts'
 import { inUnit } from '@/components/coins/columns'
+import { boardColumns as c, coinsOf, gainColumn } from '@/components/rankings/coins'
+import { salePeriod } from '@/components/rankings/texts'
 import { isSuccess } from '@/core/request'
+import { boardPage } from './frame/board'
 
 export default boardPage({
   title: '众筹收益排行榜',

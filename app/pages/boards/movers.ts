@@ -1,5 +1,5 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/boards/coins'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { boardPage } from './frame/board'
 
 const periods = [{ value: 4, text: '今天' }, { value: 2, text: '24小时' }, { value: 3, text: '最近7天' }, { value: 1, text: '1小时' }] as const
 const titles = { 1: '1H涨幅', 2: '24H涨幅', 3: '1周涨幅', 4: '今日涨幅' }

@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/boards/coins'
-import { single } from '@/components/boards/ranking'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { single } from '@/components/rankings/ranking'
 import type { FreshCoin } from '@/core/replies'
+import { boardPage } from './frame/board'
 
 const coinRow = (row: FreshCoin) => ({
   ...row, symbol: row.name, name: row.full_name, native_name: row.full_name_zh, volume: row.vol_usd, supply: row.circualing,

@@ -1,7 +1,7 @@
-import { boardColumns as c, coinsOf, labelColumn } from '@/components/boards/coins'
-import { menuBoardPage } from '@/components/boards/menu-board'
-import { single } from '@/components/boards/ranking'
+import { boardColumns as c, coinsOf, labelColumn } from '@/components/rankings/coins'
+import { single } from '@/components/rankings/ranking'
 import { isSuccess } from '@/core/request'
+import { menuBoardPage } from './frame/menu-board'
 
 /** 2021-3-04 09:05 */
 const countedAt = (time?: string) => time?.slice(0, 16).replace(/-0?/, '-')

@@ -1,7 +1,7 @@
-import { palette } from '@/components/charts/theme'
 import type { Slice } from '@/components/charts/ring'
+import { palette } from '@/components/charts/theme'
 import type { Tile } from '@/components/charts/treemap'
-import { sectorPath } from '@/components/boards/sectors'
+import { sectorPath } from '@/components/rankings/sectors'
 import { changeText } from '@/core/change'
 import type { Replies } from '@/core/replies'
 

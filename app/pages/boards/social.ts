@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf } from '@/components/boards/coins'
-import { FACEBOOK, weekFollowers } from '@/components/boards/followers'
-import { shortTime } from '@/components/boards/texts'
+import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { shortTime } from '@/components/rankings/texts'
+import { FACEBOOK, weekFollowers } from './followers'
+import { boardPage } from './frame/board'
 
 export default boardPage({
   title: '社交媒体订阅排行榜',

@@ -1,7 +1,7 @@
-import { boardPage } from '@/components/boards/board'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/boards/coins'
-import { single } from '@/components/boards/ranking'
-import { turnoverText } from '@/components/boards/texts'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { single } from '@/components/rankings/ranking'
+import { turnoverText } from '@/components/rankings/texts'
+import { boardPage } from './frame/board'
 
 export default boardPage({
   title: '24H换手率排行榜',

@@ -1,10 +1,10 @@
-import { boardPage } from '@/components/boards/board'
-import { searchBoxes } from '@/components/boards/boxes'
-import { dayColumns as day } from '@/components/boards/coins'
-import { placeColumn, single } from '@/components/boards/ranking'
 import { inUnit } from '@/components/coins/columns'
 import { exchangeName, exchangePath, exchangesOf } from '@/components/exchanges/exchange'
+import { dayColumns as day } from '@/components/rankings/coins'
+import { placeColumn, single } from '@/components/rankings/ranking'
 import { isSuccess } from '@/core/request'
+import { boardPage } from './frame/board'
+import { searchBoxes } from './frame/boxes'
 
 export default boardPage({
   title: '交易所24H成交额排行',

@@ -3,7 +3,6 @@ import { coinColumns as c, inUnit } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
 import { useHeadTexts } from '@/core/head-texts'
 import type { CoinRankRow } from '@/core/replies'
-import { MARKET_PERIOD } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 
 /** A coin with the highest and the lowest price that it ever had. */
@@ -43,6 +42,6 @@ export function useRecordPrices() {
   useHeadTexts('ath')
   return useReply(
     call => call('currenciesList', { page: 1, pagesize: 100, asc: '2', sortfield: 'high_price' }),
-    { interval: MARKET_PERIOD, read: rows => rows.map(recordCoin) },
+    { read: rows => rows.map(recordCoin) },
   )
 }

@@ -1,0 +1,60 @@
+// Only one element scrolls: the container under the title bar. Its top edge is where pinned things stand.
+import { onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
+
+const STILL_AFTER = 500
+
+/** Missing on the K-line page, which doesn't scroll. */
+export const scrollContainer = () => document.querySelector<HTMLElement>('.app_container')
+
+/** Calls back at each step of anything that scrolls, for as long as the component lives. */
+function onAnyScroll(follow: (scrolled: EventTarget | null) => void) {
+  const listener = ({ target }: Event) => follow(target)
+  // scroll events don't bubble
+  window.addEventListener('scroll', listener, { capture: true, passive: true })
+  onScopeDispose(() => window.removeEventListener('scroll', listener, { capture: true }))
+}
+
+/** Calls back with the container at each step of the page's scrolling. */
+export function onPageScroll(follow: (container: HTMLElement) => void) {
+  onAnyScroll((scrolled) => {
+    const container = scrollContainer()
+    if (container && scrolled === container) follow(container)
+  })
+}
+
+/** Whether the page is scrolled down by `offset` px or more. */
+export function usePinned(offset: MaybeRefOrGetter<number>) {
+  const isPinned = ref(false)
+  onPageScroll(({ scrollTop }) => { isPinned.value = scrollTop >= toValue(offset) })
+  return readonly(isPinned)
+}
+
+/** Whether the page, or a list in it, has moved in the last half second. */
+export function useScrolling() {
+  const isScrolling = ref(false)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  onAnyScroll(() => {
+    isScrolling.value = true
+    clearTimeout(timer)
+    timer = setTimeout(() => { isScrolling.value = false }, STILL_AFTER)
+  })
+  onScopeDispose(() => clearTimeout(timer))
+  return readonly(isScrolling)
+}
+
+/** Calls back each time that the reader comes within `margin` px of the page's end. */
+export function onPageEnd(reached: () => void, margin = 0) {
+  const isNear = ref(false)
+  // the scroll place has fractions, the two heights don't
+  onPageScroll(({ scrollTop, clientHeight, scrollHeight }) => { isNear.value = scrollHeight - clientHeight - scrollTop < margin + 1 })
+  watch(isNear, near => near && reached())
+}
+
+/** How far below the container's top edge an element stands now, in px; less than 0 once it has passed it. */
+export const distanceFromTop = (element: Element) =>
+  element.getBoundingClientRect().top - (scrollContainer()?.getBoundingClientRect().top ?? 0)
+
+/** Brings an element to `offset` px below the container's top edge: the room of what is pinned there. */
+export function scrollToElement(element: Element, offset = 0, behavior: ScrollBehavior = 'auto') {
+  scrollContainer()?.scrollBy({ top: distanceFromTop(element) - offset, behavior })
+}

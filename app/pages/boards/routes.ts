@@ -1,0 +1,29 @@
+import { lasting, type FamilyPages } from '../family'
+
+/** Paging keeps the chosen exchanges. */
+const listings = lasting(() => import('./listings/ListingBoard.vue'))
+
+export const boards: FamilyPages = {
+  'concept': () => import('./SectorMap.vue'),
+  'hot-concept.html': () => import('./concept'),
+  'hot-currencies.html': () => import('./currencies'),
+  'hot-drop.html': () => import('./drop'),
+  'hot-exchanges.html': () => import('./exchanges'),
+  'hot-exnum.html': () => import('./exnum'),
+  'hot-facebook.html': () => import('./facebook'),
+  'hot-github.html': () => import('./github'),
+  'hot-holder.html': () => import('./holder'),
+  'hot-ico.html': () => import('./ico'),
+  'hot-max.html': () => import('./hub/Hub.vue'),
+  'hot-newcoin.html': () => import('./newcoin'),
+  'hot-position.html': () => import('./position'),
+  'hot-reddit.html': () => import('./reddit'),
+  'hot-rise.html': () => import('./rise'),
+  'hot-social.html': () => import('./social'),
+  'hot-turnoverrate.html': () => import('./turnoverrate'),
+  'hot-twitter.html': () => import('./twitter'),
+  'hot-vol.html': () => import('./vol'),
+  'concept-id': () => import('./sector/Sector.vue'),
+  'hot-ieonewscoin.html': listings,
+  'hot-ieonewscoin.html-subPage': listings,
+}
