@@ -1,3 +1,5 @@
+import { gzipSync } from 'node:zlib'
+import { sumBy } from 'es-toolkit'
 import { chromium, type Browser, type Page } from '@playwright/test'
 import { ensureChromium } from '../../shell/host/find-chromium'
 import { startServers } from '../../shell/servers'
@@ -55,23 +57,27 @@ export async function benchPage() {
   await browser.close()
 }
 
+const sizes = {
+  'as built': (script: string) => Buffer.byteLength(script),
+  'compressed': (script: string) => gzipSync(script).length,
+}
+
 /** Size of the script that the first screen loads, and how much of it the screen needs. */
 async function measureScript(browser: Browser, address: string) {
   const page = await browser.newPage({ viewport: { width: 1366, height: 780 } })
   await page.coverage.startJSCoverage()
   await page.goto(address, { waitUntil: 'commit' })
   await timeToList(page)
-  const scripts = await page.coverage.stopJSCoverage()
-  let size = 0
-  let used = 0
-  for (const { source = '', functions } of scripts) {
+  const scripts = (await page.coverage.stopJSCoverage()).map(({ source = '', functions }) => {
     const ran = new Uint8Array(source.length)
     // an inner range comes after the one around it
     for (const { startOffset, endOffset, count } of functions.flatMap(({ ranges }) => ranges)) ran.fill(count ? 1 : 0, startOffset, endOffset)
-    size += ran.length
-    used += ran.reduce((sum, byte) => sum + byte, 0)
+    return { whole: source, used: source.split('').filter((_, place) => ran[place]).join('') }
+  })
+  for (const [form, sizeOf] of Object.entries(sizes)) {
+    const total = (part: 'whole' | 'used') => sumBy(scripts, script => sizeOf(script[part])) / 1000
+    report(`script of the first screen, ${form}`, { value: total('whole'), reference: total('used') }, 'kB', 'what of it runs')
   }
-  report('script of the first screen', { value: size / 1000, reference: used / 1000 }, 'kB', 'what of it runs')
   await page.close()
 }
 
