@@ -88,7 +88,7 @@ export interface PageSettings {
   signingSuffix: string
   /** Accounts of the translation service; one is taken at random. */
   translationAccounts: { id: string, key: string }[]
-  /** Site key of the captcha that logins and codes need. */
+  /** Site key of the captcha that logins and codes need. Only with the stand-in may it stay empty. */
   captchaSiteKey: string
   /** Web analytics: script address and id of the page-view counter and of the two trackers. Empty: not loaded. */
   analytics: { script: string, id: string, baiduScript: string, baiduId: string, cnzzScript: string, cnzzId: string }

@@ -4,7 +4,7 @@ import { fillSettings } from './page-server'
 import { readPageSettings } from './page-settings'
 
 const service = standInAddresses(4100)
-const withService = (changes: Partial<ServiceAddresses>): Partial<Settings> => ({ service: { ...service, ...changes } })
+const withService = (changes: Partial<ServiceAddresses>): Partial<Settings> => ({ service: { ...service, ...changes }, captchaSiteKey: 'key' })
 
 test('the stand-in answers at the port that it was given', () => {
   expect(readPageSettings(5200).service).toMatchObject({
@@ -21,6 +21,7 @@ test.each<[name: string, changes: object]>([
   ['service.static', withService({ static: 'https://static.example.com' })],
   ['service.website', withService({ website: 'https://www.example.com/' })],
   ['service.rating', withService({ rating: 'rating.example.com/' })],
+  ['captchaSiteKey', { service, captchaSiteKey: '' }],
   ['lineLabels', { lineLabels: [['4', '节点04']] }],
   ['linesKey', { linesKey: 'short' }],
   ['analytics', { analytics: undefined }],

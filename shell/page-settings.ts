@@ -78,10 +78,16 @@ function findFault(value: unknown, rule: RuleTree, name = ''): string | undefine
   return faults.find(Boolean)
 }
 
+/** Only the stand-in lets anybody in without a captcha. */
+const realServiceRules: Rules<PageSettings> = {
+  ...rules,
+  captchaSiteKey: new Rule('set for a real service: without it every login fails', value => isText(value) && value.trim() !== ''),
+}
+
 /** What the page gets to know. The stand-in's addresses follow the port that it listens on. */
 export function readPageSettings(servicePort: number, { service, ...others }: Settings = settings): PageSettings {
   const pageSettings = { ...others, service: service === 'stand-in' ? standInAddresses(servicePort) : service }
-  const fault = findFault(pageSettings, rules)
+  const fault = findFault(pageSettings, service === 'stand-in' ? rules : realServiceRules)
   if (fault) throw new UserError(fault)
   return pageSettings
 }
