@@ -1,6 +1,7 @@
-// Runs before the page in Chromium's window: gives it `window.shell` and nothing else.
+// Runs before the page in Chromium's window: gives it `window.shell` and nothing else of the shell.
 import type { ShellBridge } from './bridge'
 import { createBridge } from './page-bridge'
+import { makeLinkClicksPlain } from './plain-clicks'
 
 /** The shell answers these requests itself; they never go out. */
 async function call(name: string, argument?: unknown) {
@@ -22,6 +23,7 @@ if (window === top) {
     document.head.append(Object.assign(document.createElement('meta'), { name: 'google', content: 'notranslate' }))
   })
   Object.assign(window, { shell: createBridge(call, on) })
+  makeLinkClicksPlain()
   addEventListener('keydown', (event) => {
     if ((event.ctrlKey || event.metaKey) && event.shiftKey && event.code === 'KeyL') void call('developerShortcut')
   })

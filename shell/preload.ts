@@ -1,6 +1,7 @@
-// Runs before the page in Electron's window: gives it `window.shell` and nothing else.
+// Runs before the page in Electron's window: gives it `window.shell` and nothing else of the shell.
 import { contextBridge, ipcRenderer, type IpcRendererEvent } from 'electron'
 import { createBridge } from './page-bridge'
+import { makeLinkClicksPlain } from './plain-clicks'
 
 contextBridge.exposeInMainWorld('shell', createBridge(
   (name, argument) => ipcRenderer.invoke('call', name, argument),
@@ -10,3 +11,4 @@ contextBridge.exposeInMainWorld('shell', createBridge(
     return () => void ipcRenderer.off(name, handle)
   },
 ))
+makeLinkClicksPlain()

@@ -1,6 +1,7 @@
 import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings, ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
+import { isWebAddress } from '../navigation'
 import { proxyRule } from '../proxy'
 import { runProgram } from '../user-error'
 import { controlRequests } from './chromium-requests'
@@ -101,10 +102,12 @@ export class ChromiumWindow implements HostWindow {
   }
 
   private async prepare(remote: Remote) {
-    remote.page.on('Page.windowOpen', ({ url }) => {
+    const follow = ({ url }: { url: string }) => {
       const target = this.options.redirect(url)
       if (target) void this.load(target)
-    })
+    }
+    remote.page.on('Page.windowOpen', follow)
+    closeOtherWindows(remote, follow)
     await Promise.all([
       remote.page.send('Page.enable'),
       controlRequests(remote, {
@@ -123,6 +126,18 @@ export class ChromiumWindow implements HostWindow {
     this.remote = undefined
     void runProgram(() => this.load(this.address))
   }
+}
+
+/** The browser opens windows of its own, from a link's menu for one. They would have neither web security nor the shell's rules. */
+function closeOtherWindows({ browser, targetId }: Remote, onClosed: (window: Protocol.Target.TargetInfo) => void) {
+  const known = new Set([targetId])
+  const close = ({ targetInfo }: Protocol.Target.TargetCreatedEvent) => {
+    if (targetInfo.type !== 'page' || targetInfo.openerId || known.has(targetInfo.targetId) || !isWebAddress(targetInfo.url)) return
+    known.add(targetInfo.targetId)
+    browser.send('Target.closeTarget', targetInfo).catch(ignore)
+    onClosed(targetInfo)
+  }
+  browser.on('Target.targetCreated', close).on('Target.targetInfoChanged', close)
 }
 
 type WindowState = Protocol.Browser.WindowState | undefined
