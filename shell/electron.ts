@@ -1,6 +1,7 @@
 // The program that users start.
 import { app, dialog } from 'electron'
 import { ElectronHost } from './host/electron'
+import { REFUSED } from './outcomes'
 import { startShell } from './shell'
 import { UserError } from './user-error'
 
@@ -9,5 +10,5 @@ startShell(new ElectronHost()).catch((error) => {
   console.error(reason)
   // later errors go to the page's console; a failed start has no page
   dialog.showErrorBox(app.name, String(reason))
-  app.exit(1)
+  app.exit(error instanceof UserError ? REFUSED : 1)
 })

@@ -36,6 +36,12 @@ export interface MenuItem {
   submenu?: MenuItem[]
 }
 
+export interface UpdateFeed {
+  address: string
+  /** The stand-in's update is made up: it is downloaded as any other, but never installed. */
+  isStandIn: boolean
+}
+
 /** Hears of each step of an update. */
 export interface UpdateListener {
   failed(error: Error): void
@@ -76,6 +82,7 @@ export interface Host {
   /** Encrypts for the system's user; nothing where the system has no protected storage. */
   protect(text: string): string | undefined
   reveal(secret: string): string | undefined
-  createUpdater(feed: string, listener: UpdateListener): Promise<Updater>
+  /** Its requests take the proxy, as those of the page do. */
+  createUpdater(feed: UpdateFeed, listener: UpdateListener): Promise<Updater>
   quit(): void
 }

@@ -13,9 +13,11 @@ function readPort(name: string, usual: number, highest: number) {
 /** The ports of the page server and of the stand-in service, which takes the five after its own as well. */
 export const readPorts = () => ({ page: readPort('PORT', 3000, 65535), service: readPort('SERVICE_PORT', 4100, 65530) })
 
+export const isStandIn = settings.service === 'stand-in'
+
 /** Starts the stand-in service, unless a real one is set. */
 export async function startStandIn(port: number) {
-  if (settings.service !== 'stand-in') return
+  if (!isStandIn) return
   const { startService } = await import('../service/main')
   await started(startService({ port }))
 }

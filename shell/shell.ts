@@ -3,9 +3,10 @@ import type { Host } from './host'
 import { MainWindow } from './main-window'
 import { applicationMenu } from './menu'
 import { isWebAddress, localTarget } from './navigation'
+import { READY, RUNS_ALREADY } from './outcomes'
 import { startPageServer } from './page-server'
 import { readPageSettings } from './page-settings'
-import { readPorts, startStandIn } from './servers'
+import { isStandIn, readPorts, startStandIn } from './servers'
 import { Updates } from './updates'
 
 /** Presses of the developer shortcut that open or close the developer tools. */
@@ -29,12 +30,12 @@ export async function startShell(host: Host) {
       return target
     },
   })
-  const updates = new Updates(host, window, `${settings.service.static}zvk-pc-app/prod`)
+  const updates = new Updates(host, window, { address: `${settings.service.static}zvk-pc-app/prod`, isStandIn })
   const commands = new Map(Object.entries(createCommands(host, window, updates)))
 
   // a second launch must end here, not over the port that the first one holds
   if (!await host.takeInstanceLock(() => window.currentWindow?.show())) {
-    console.log('The client runs already. Its window comes to the front.')
+    console.log(RUNS_ALREADY)
     return host.quit()
   }
   // before the window: it must never show what another program serves there
@@ -42,7 +43,7 @@ export async function startShell(host: Host) {
   await window.create()
   prepareHost(host, window, settings.service.website)
   await Promise.all([window.loadPage('/'), startStandIn(ports.service)])
-  console.log(`ready ${origin}/`)
+  console.log(`${READY}${origin}/`)
 }
 
 function prepareHost(host: Host, window: MainWindow, website: string) {

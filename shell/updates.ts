@@ -1,4 +1,4 @@
-import type { Host, UpdateListener, Updater } from './host'
+import type { Host, UpdateFeed, UpdateListener, Updater } from './host'
 import type { MainWindow } from './main-window'
 
 /** The page shows that the program ends before it does. */
@@ -10,7 +10,7 @@ export class Updates {
   private isDownloaded = false
   private isConfirmed = false
 
-  constructor(private readonly host: Host, private readonly window: MainWindow, private readonly feed: string) {}
+  constructor(private readonly host: Host, private readonly window: MainWindow, private readonly feed: UpdateFeed) {}
 
   async check() {
     this.window.log('执行自动更新检查')

@@ -1,6 +1,7 @@
+import { createHash } from 'node:crypto'
 import { once } from 'node:events'
 import { createServer } from 'node:http'
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 async function windowState(page: Page) {
@@ -59,6 +60,33 @@ test('the window stays with the client: its own paths become routes, other sites
   expect(page.context().pages()).toHaveLength(1)
 })
 
+test('a click with a key or the middle button does what a plain one does, and no second window stays', async ({ client }) => {
+  const page = await client.page()
+  const windows: Page[] = []
+  page.context().on('page', window => windows.push(window))
+  const clicks: Parameters<Locator['click']>[0][] = [{ modifiers: ['ControlOrMeta'] }, { modifiers: ['Shift'] }, { button: 'middle' }]
+  for (const click of clicks) {
+    for (const link of [page.locator('a[href="#/futures/"]:visible').first(), page.locator('.data-table a.table-name').first()]) {
+      const href = await link.getAttribute('href')
+      await link.click(click)
+      // a load by the shell would have added "index.html"
+      await expect(page).toHaveURL(`${client.origin}/${href}`)
+      await page.goBack()
+    }
+  }
+  const outside = page.locator('a[href^="https://"]:visible').first()
+  const address = await outside.getAttribute('href')
+  for (const click of clicks) await outside.click(click)
+  await expect.poll(client.openedAddresses).toEqual([address, address, address])
+  expect(windows).toHaveLength(0)
+
+  // as "open in a new window" of the browser's own menu does
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Target.createTarget', { url: `${client.origin}/#/exchange/`, newWindow: true })
+  await expect(page).toHaveURL(`${client.origin}/index.html/#/exchange/`)
+  await expect.poll(() => page.context().pages().length).toBe(1)
+})
+
 test('an update, from the button to the restart; a damaged one is refused', async ({ client, request }) => {
   const page = await client.page()
   const packages = 'static/zvk-pc-app/prod/Marlitovex'
@@ -97,7 +125,7 @@ async function chooseProxyType(page: Page, name: string) {
 /** The window may close over it, before a click of the mouse would have ended. */
 const saveProxy = (page: Page) => page.getByRole('button', { name: '保存设置' }).dispatchEvent('click')
 
-test('a proxy with a login carries the requests, which name the service’s web site as their origin, until it is removed', async ({ client }) => {
+test('a proxy with a login carries updates and requests, which name the service’s web site as their origin, until it is removed', async ({ client, request }) => {
   const { server, requests, port } = await startProxy()
   const ask = (page: Page) => page.evaluate(() => fetch('http://far.example/').then(response => response.text(), () => 'unreachable'))
   const direct = await client.page()
@@ -116,6 +144,18 @@ test('a proxy with a login carries the requests, which name the service’s web 
   expect(await ask(proxied)).toBe('by proxy')
   expect(requests).toContain(`http://far.example/ ${client.service} trader:pass word`)
   expect(await proxied.evaluate(() => JSON.stringify(localStorage))).not.toContain('pass word')
+
+  // the stand-in is on this machine, which no proxy serves: its feed names a package far away
+  const sha512 = createHash('sha512').update('by proxy').digest('base64')
+  const feed = `version: 1.0.2\nfiles: [{ url: 'http://far.example/update.zip', sha512: '${sha512}', size: 8 }]`
+  await request.post(`${client.service}/stand-in/control`, { data: { match: 'static/zvk-pc-app/prod/latest', mode: 'body', value: feed } })
+  await proxied.evaluate(() => new Promise((resolve, reject) => {
+    window.shell?.on('downloaded', resolve)
+    window.shell?.on('updateError', reject)
+    window.shell?.checkForUpdate()
+  }))
+  expect(requests).toContain(`http://far.example/update.zip ${client.service} trader:pass word`)
+  await proxied.reload()
 
   await proxied.getByRole('button', { name: '设置代理' }).click()
   await expect(proxied.getByLabel('密码')).toHaveValue('pass word')

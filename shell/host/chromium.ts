@@ -3,8 +3,9 @@ import { mkdirSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { productName, version } from '../../package.json'
 import type { ProxySettings } from '../bridge'
-import type { Host, UpdateListener, WindowOptions } from '../host'
+import type { Host, UpdateFeed, UpdateListener, WindowOptions } from '../host'
 import { PRELOAD_PATH } from '../page-server'
+import { fetchInBrowser } from './chromium-fetch'
 import { ChromiumWindow, type BrowserOptions } from './chromium-window'
 import { ensureChromium } from './find-chromium'
 import { takeInstanceLock } from './instance-lock'
@@ -84,9 +85,14 @@ export class ChromiumHost implements Host {
     return undefined
   }
 
-  async createUpdater(feed: string, listener: UpdateListener) {
+  async createUpdater(feed: UpdateFeed, listener: UpdateListener) {
     const { FeedUpdater } = await import('./feed-updater')
-    return new FeedUpdater(feed, this.version, listener, () => this.window?.reopen('/'))
+    const fetch = async (address: string) => {
+      const remote = await this.window?.remote
+      if (!remote) throw new Error('There is no browser to fetch with')
+      return fetchInBrowser(remote, address)
+    }
+    return new FeedUpdater(feed.address, this.version, listener, fetch, () => this.window?.reopen('/'))
   }
 
   quit() {

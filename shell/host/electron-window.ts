@@ -6,6 +6,7 @@ import type { HostWindow, WindowOptions } from '../host'
 /** A frameless window: the page draws the title bar. */
 export class ElectronWindow implements HostWindow {
   private readonly window: BrowserWindow
+  private readonly shown: Promise<void>
 
   constructor({ width, height, minWidth, minHeight, origin, redirect, onCall }: WindowOptions) {
     this.window = new BrowserWindow({
@@ -23,15 +24,16 @@ export class ElectronWindow implements HostWindow {
         webSecurity: false,
       },
     })
-    this.window.once('ready-to-show', () => this.window.show())
+    this.shown = this.showWhenReady()
     this.window.webContents.ipc.handle('call', ({ senderFrame }, name: string, argument: unknown) =>
       senderFrame?.origin === origin ? onCall(name, argument) : undefined)
     this.keepOnOrigin(redirect)
   }
 
-  /** Doesn't wait: a slow picture holds the end of loading back, and a reload or the window's end before it would count as a failure. */
+  /** Waits only until the window shows: a slow picture holds the end of loading back, and a reload or the window's end before it would count as a failure. */
   async load(address: string) {
     this.window.loadURL(address).catch(error => console.warn(String(error)))
+    await this.shown
   }
 
   minimize() {
@@ -47,6 +49,7 @@ export class ElectronWindow implements HostWindow {
   show() {
     if (!this.isOpen()) return
     if (this.window.isMinimized()) this.window.restore()
+    this.window.show()
     this.window.focus()
   }
 
@@ -64,6 +67,15 @@ export class ElectronWindow implements HostWindow {
 
   private isOpen() {
     return !this.window.isDestroyed()
+  }
+
+  /** Some Linux desktops never send `ready-to-show` to a hidden window: the end of loading counts, too. */
+  private async showWhenReady() {
+    await new Promise<void>((resolve) => {
+      this.window.once('ready-to-show', () => resolve())
+      this.window.webContents.once('did-finish-load', () => resolve()).once('did-fail-load', () => resolve())
+    })
+    if (this.isOpen()) this.window.show()
   }
 
   private keepOnOrigin(redirect: WindowOptions['redirect']) {

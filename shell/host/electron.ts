@@ -2,8 +2,8 @@ import { join, normalize } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { app, globalShortcut, Menu, net, protocol, safeStorage, session, shell } from 'electron'
 import type { ProxySettings } from '../bridge'
-import type { Host, MenuItem, UpdateListener, Updater, WindowOptions } from '../host'
-import { proxyRule } from '../proxy'
+import type { Host, MenuItem, UpdateFeed, UpdateListener, Updater, WindowOptions } from '../host'
+import { ElectronProxy } from './electron-proxy'
 import { ElectronWindow } from './electron-window'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
@@ -13,6 +13,8 @@ export class ElectronHost implements Host {
   readonly name = app.name
   readonly version = app.getVersion()
   readonly folder = app.getPath('userData')
+
+  private readonly proxy = new ElectronProxy()
 
   constructor() {
     protocol.registerSchemesAsPrivileged([{ scheme: 'app', privileges: { secure: true, standard: true } }])
@@ -50,19 +52,8 @@ export class ElectronHost implements Host {
     })
   }
 
-  async setProxy(proxy?: ProxySettings) {
-    const { defaultSession } = session
-    app.removeAllListeners('login')
-    if (proxy?.username) {
-      app.on('login', (event, _contents, { firstAuthAttempt }, { isProxy }, answer) => {
-        if (!isProxy || !firstAuthAttempt) return
-        event.preventDefault()
-        answer(proxy.username, proxy.password)
-      })
-    }
-    await defaultSession.setProxy(proxy ? { proxyRules: proxyRule(proxy) } : { mode: 'direct' })
-    await defaultSession.clearAuthCache()
-    await defaultSession.closeAllConnections()
+  setProxy(proxy?: ProxySettings) {
+    return this.proxy.set(proxy)
   }
 
   setMenu(menu: MenuItem[]) {
@@ -86,10 +77,11 @@ export class ElectronHost implements Host {
     }
   }
 
-  async createUpdater(feed: string, listener: UpdateListener): Promise<Updater> {
-    if (!app.isPackaged) {
+  async createUpdater(feed: UpdateFeed, listener: UpdateListener): Promise<Updater> {
+    if (feed.isStandIn || !app.isPackaged) {
       const { FeedUpdater } = await import('./feed-updater')
-      return new FeedUpdater(feed, this.version, listener, () => this.restart())
+      const fetch = (address: string) => net.fetch(address, { cache: 'no-store' })
+      return new FeedUpdater(feed.address, this.version, listener, fetch, () => this.restart())
     }
     const { default: { autoUpdater } } = await import('electron-updater')
     autoUpdater.on('error', listener.failed)
@@ -97,7 +89,8 @@ export class ElectronHost implements Host {
     autoUpdater.on('update-not-available', listener.foundNone)
     autoUpdater.on('download-progress', listener.progressed)
     autoUpdater.on('update-downloaded', listener.downloaded)
-    autoUpdater.setFeedURL({ provider: 'generic', url: feed })
+    autoUpdater.setFeedURL({ provider: 'generic', url: feed.address })
+    await this.proxy.cover(autoUpdater)
     return autoUpdater
   }
 
@@ -106,7 +99,8 @@ export class ElectronHost implements Host {
   }
 
   private restart() {
-    app.relaunch()
+    // the files of a running AppImage go with it
+    app.relaunch(process.env.APPIMAGE ? { execPath: process.env.APPIMAGE } : {})
     app.quit()
   }
 }

@@ -15,25 +15,21 @@ function isUpdate(value: unknown): value is Update {
 
 const isNewer = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) > 0
 
-async function request(address: string | URL) {
-  const response = await fetch(address)
-  if (!response.ok) throw new Error(`${address} answers ${response.status}`)
-  return response
-}
-
-/** The updater of a program without an installer: downloads and checks the package as any other, but then only starts anew. */
+/** The updater that installs nothing: it downloads and checks the package as any other, but then only starts anew. */
 export class FeedUpdater implements Updater {
   constructor(
     private readonly feed: string,
     private readonly version: string,
     private readonly listener: UpdateListener,
+    /** The host's way to fetch, which takes the user's proxy. */
+    private readonly fetch: (address: string) => Promise<Response>,
     readonly quitAndInstall: () => void,
   ) {}
 
   async checkForUpdates() {
     const file = `latest${process.platform === 'darwin' ? '-mac' : ''}.yml`
     try {
-      const update: unknown = parse(await (await request(`${this.feed}/${file}`)).text())
+      const update: unknown = parse(await (await this.request(`${this.feed}/${file}`)).text())
       if (!isUpdate(update)) throw new Error(`${file} names no version and package`)
       if (!isNewer(update.version, this.version)) return this.listener.foundNone()
       this.listener.found(update)
@@ -44,9 +40,15 @@ export class FeedUpdater implements Updater {
     }
   }
 
+  private async request(address: string) {
+    const response = await this.fetch(address)
+    if (!response.ok) throw new Error(`${address} answers ${response.status}`)
+    return response
+  }
+
   /** Nothing is installed, so nothing is kept. */
   private async download({ files: [{ url, sha512, size }] }: Update) {
-    const response = await request(new URL(url, `${this.feed}/`))
+    const response = await this.request(new URL(url, `${this.feed}/`).href)
     const hash = createHash('sha512')
     let transferred = 0
     for await (const chunk of response.body ?? []) {

@@ -1,28 +1,51 @@
-import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { join, resolve } from 'node:path'
 
-const folder = 'node_modules/electron'
 const DAY = 86_400_000
+/** A download may be as slow as it likes, but not stand still for longer. */
+const PATIENCE = 20_000
 
 /** Electron's program. Its package comes without it: it is fetched at the first start, and after a failure not again before the next day. */
-export function findElectron(): string | undefined {
-  return installedElectron() ?? (wasMissedToday() ? undefined : fetchElectron())
+export async function findElectron(folder = 'node_modules/electron', patience = PATIENCE): Promise<string | undefined> {
+  const missed = join(folder, 'missed')
+  const wasMissedToday = existsSync(missed) && Date.now() - statSync(missed).mtimeMs < DAY
+  if (!installedElectron(folder) && !wasMissedToday) {
+    await fetchElectron(folder, patience)
+    if (!installedElectron(folder)) writeFileSync(missed, '')
+  }
+  return installedElectron(folder)
 }
 
-function installedElectron() {
-  const pathFile = `${folder}/path.txt`
-  const program = existsSync(pathFile) ? `${folder}/dist/${readFileSync(pathFile, 'utf8')}` : ''
+function installedElectron(folder: string) {
+  const pathFile = join(folder, 'path.txt')
+  const program = existsSync(pathFile) ? join(folder, 'dist', readFileSync(pathFile, 'utf8')) : ''
   return existsSync(program) ? program : undefined
 }
 
-const missed = `${folder}/missed`
-
-const wasMissedToday = () => existsSync(missed) && Date.now() - statSync(missed).mtimeMs < DAY
-
-function fetchElectron() {
+async function fetchElectron(folder: string, patience: number) {
   console.error('Fetching Electron …')
-  spawnSync(process.execPath, [`${folder}/install.js`], { stdio: 'ignore' })
-  const program = installedElectron()
-  if (!program) writeFileSync(missed, '')
-  return program
+  // with the download in it, the package's folder changes its size for as long as the installer gets on
+  const scratch = mkdtempSync(resolve(folder, 'download-'))
+  const env = { ...process.env, TMPDIR: scratch, TEMP: scratch }
+  const installer = spawn(process.execPath, [join(folder, 'install.js')], { stdio: 'ignore', env })
+  let size = sizeOf(folder)
+  const watch = setInterval(() => {
+    const before = size
+    size = sizeOf(folder)
+    if (size === before) installer.kill()
+  }, patience)
+  await once(installer, 'exit')
+  clearInterval(watch)
+  rmSync(scratch, { recursive: true, force: true, maxRetries: 5 })
+}
+
+function sizeOf(folder: string) {
+  try {
+    return readdirSync(folder, { recursive: true, encoding: 'utf8' }).reduce((sum, name) => sum + statSync(join(folder, name)).size, 0)
+  } catch {
+    // a file was moved meanwhile: like no other size, for the installer is at work
+    return NaN
+  }
 }

@@ -1,0 +1,40 @@
+// An installed client, with stand-ins for Electron and its updater: their programs can't run in a test.
+import { EventEmitter } from 'node:events'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ElectronHost } from './electron'
+import { FeedUpdater } from './feed-updater'
+
+const fakeSession = vi.hoisted(() => () => ({ setProxy: vi.fn(), clearAuthCache() {}, closeAllConnections() {} }))
+const autoUpdater = Object.assign(new EventEmitter(), { netSession: fakeSession(), setFeedURL() {} })
+
+vi.mock('electron-updater', () => ({ default: { autoUpdater } }))
+vi.mock('electron', () => ({
+  app: { isPackaged: true, getVersion: () => '1.0.1', getPath: () => '', setAsDefaultProtocolClient() {}, on() {} },
+  protocol: { registerSchemesAsPrivileged() {} },
+  session: { defaultSession: fakeSession() },
+}))
+
+const address = 'https://static.example.com/feed'
+const listener = { failed() {}, found() {}, foundNone() {}, progressed() {}, downloaded() {} }
+
+beforeEach(() => void autoUpdater.removeAllListeners())
+
+test('the stand-in’s update never reaches the updater that installs', async () => {
+  const host = new ElectronHost()
+  expect(await host.createUpdater({ address, isStandIn: true }, listener)).toBeInstanceOf(FeedUpdater)
+  expect(await host.createUpdater({ address, isStandIn: false }, listener)).toBe(autoUpdater)
+})
+
+test('the updater follows the proxy, and gives its login to the proxy alone, once for each check', async () => {
+  const host = new ElectronHost()
+  await host.setProxy({ protocol: 'http', host: 'proxy.example', port: '8080', username: 'trader', password: 'secret' })
+  await host.createUpdater({ address, isStandIn: false }, listener)
+  const answer = vi.fn()
+  for (const isProxy of [false, true, true]) autoUpdater.emit('login', { isProxy }, answer)
+  autoUpdater.emit('checking-for-update')
+  autoUpdater.emit('login', { isProxy: true }, answer)
+  expect(answer.mock.calls).toEqual([[], ['trader', 'secret'], [], ['trader', 'secret']])
+
+  await host.setProxy()
+  expect(autoUpdater.netSession.setProxy.mock.calls).toEqual([[{ proxyRules: 'http://proxy.example:8080' }], [{ mode: 'direct' }]])
+})
