@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 
 const DAY = 86_400_000
@@ -27,16 +27,25 @@ function installedElectron(folder: string) {
 async function fetchElectron(folder: string, patience: number) {
   console.error('Fetching Electron …')
   // with the download in it, the package's folder changes its size for as long as the installer gets on
-  const scratch = mkdtempSync(resolve(folder, 'download-'))
+  const scratch = resolve(folder, 'download')
+  mkdirSync(scratch, { recursive: true })
   const env = { ...process.env, TMPDIR: scratch, TEMP: scratch }
   const installer = spawn(process.execPath, [join(folder, 'install.js')], { stdio: 'ignore', env })
+  const stall = setTimeout(() => installer.kill(), patience)
   let size = sizeOf(folder)
   const watch = setInterval(() => {
     const before = size
     size = sizeOf(folder)
-    if (size === before) installer.kill()
-  }, patience)
+    if (size !== before) stall.refresh()
+  }, patience / 10)
+  const quit = () => {
+    installer.kill()
+    process.exit(1)
+  }
+  process.once('SIGTERM', quit)
   await once(installer, 'exit')
+  process.off('SIGTERM', quit)
+  clearTimeout(stall)
   clearInterval(watch)
   rmSync(scratch, { recursive: true, force: true, maxRetries: 5 })
 }
