@@ -1,21 +1,86 @@
-// Axes and legend of charts over time, in the colours of the theme.
-import type { LegendComponentOption, XAXisComponentOption, YAXisComponentOption } from 'echarts'
-import type { ChartTheme } from './theme'
+// Axes, legend and slider of charts over time, in the colours of the theme.
+import type { DataZoomComponentOption, LegendComponentOption, XAXisComponentOption, YAXisComponentOption } from 'echarts'
+import { format, toPlainDecimal } from '@/core/format'
+import { formatDates } from '@/core/time'
+import { faded, type ChartTheme } from './theme'
 
-const look = ({ text, line, font }: ChartTheme) => ({
-  axisLabel: { color: text, fontFamily: font },
-  axisLine: { lineStyle: { color: line } },
-  splitLine: { lineStyle: { color: line } },
-})
+/** Makes the text of a value. */
+export type Write = (value: number) => string
 
-export const timeAxis = (theme: ChartTheme): XAXisComponentOption => ({ type: 'time', ...look(theme), splitLine: { show: false } })
+/** A value with Chinese units; 0 is one too, and a tiny one keeps its digits: 0.0000000034. */
+export const figure: Write = value =>
+  value && Math.abs(value) < 1 ? toPlainDecimal(value.toPrecision(6)) : format(value, false, false, true)
 
-/** `write` makes the texts beside the axis. */
-export function valueAxis(theme: ChartTheme, write?: (value: number) => string): YAXisComponentOption {
-  const { axisLabel, ...rest } = look(theme)
-  return { type: 'value', scale: true, ...rest, axisLabel: { ...axisLabel, formatter: write } }
+const DAY = 86_400_000
+const lettering = ({ text, font }: ChartTheme) => ({ color: text, fontFamily: font, fontSize: 12 })
+
+const byZoom = { year: '{yyyy}', month: '{yyyy}-{MM}', day: '{MM}-{dd}', hour: '{HH}:{mm}', minute: '{HH}:{mm}' }
+
+/** Marks that stood closer than a pattern can tell would read alike. */
+const finestStep = (pattern: string) => pattern.includes('h') ? 0 : pattern.includes('d') ? DAY : 31 * DAY
+
+/** Without a pattern (of `formatDates`) the labels tell years, months, days or hours, as the span asks. */
+export const timeAxis = (theme: ChartTheme, pattern?: string) => ({
+  type: 'time',
+  minInterval: pattern ? finestStep(pattern) : undefined,
+  axisLine: { onZero: false, lineStyle: { color: theme.line } },
+  axisTick: { show: false },
+  axisLabel: { ...lettering(theme), hideOverlap: true, textMargin: [0, 8], formatter: pattern ? (time: number) => formatDates(time, pattern) : byZoom },
+} satisfies XAXisComponentOption)
+
+export interface AxisLook {
+  /** Stands above it: 单位($). */
+  title?: string
+  write?: Write
+  /** Whether it holds 0, or is fitted to its values. */
+  fromZero?: boolean
+  /** Its labels stand in the plot, on their lines. */
+  inside?: boolean
+  /** Steps are whole numbers: counts, ranks. */
+  whole?: boolean
+  /** The least value is at the top: ranks. */
+  inverse?: boolean
+  log?: boolean
+  /** About how many steps it has. */
+  steps?: number
 }
 
-export const legend = ({ text, muted, font }: ChartTheme): LegendComponentOption => ({
-  icon: 'circle', itemWidth: 12, itemHeight: 12, itemGap: 20, textStyle: { color: text, fontFamily: font }, inactiveColor: muted,
+export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisLook = {}): YAXisComponentOption {
+  const { title, write = figure, fromZero, inside, whole, inverse, log, steps = 4 } = look
+  const onItsLine = { inside, verticalAlign: 'bottom', margin: 2, lineHeight: 16, textBorderColor: theme.ground, textBorderWidth: 3 } as const
+  const common = {
+    position: side,
+    inverse,
+    // labels in the plot lie over the series
+    z: inside ? 4 : 0,
+    splitNumber: steps,
+    name: title,
+    nameLocation: inverse ? 'start' : 'end',
+    nameGap: inside ? 22 : 14,
+    nameTextStyle: { ...lettering(theme), align: side === 'left' === !inside ? 'right' : 'left' },
+    axisLine: { show: false },
+    axisTick: { show: false },
+    splitLine: { lineStyle: { color: faded(theme.muted, 0.16) } },
+    axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value), ...inside && onItsLine },
+  } as const
+  return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : undefined }
+}
+
+/** One row at the top left; entries that don't fit are paged. */
+export const legend = (theme: ChartTheme): LegendComponentOption => ({
+  type: 'scroll', top: 0, left: 0, padding: [2, 0],
+  icon: 'circle', itemWidth: 12, itemHeight: 12, itemGap: 20, textStyle: lettering(theme), inactiveColor: theme.muted,
+  pageTextStyle: lettering(theme), pageIconSize: 10, pageIconColor: theme.text, pageIconInactiveColor: theme.line,
 })
+
+/** A strip of 28 px along the bottom edge. */
+export function slider({ accent, line, ground, muted }: ChartTheme): DataZoomComponentOption {
+  const shadow = (color: string) => ({ lineStyle: { color, width: 1, opacity: 0.7 }, areaStyle: { color, opacity: 0.12 } })
+  const handle = (borderColor: string) => ({ color: ground, borderColor, borderWidth: 1 })
+  return {
+    type: 'slider', left: 6, right: 10, bottom: 6, height: 28, brushSelect: false, showDetail: false,
+    borderColor: line, backgroundColor: 'transparent', fillerColor: faded(accent, 0.08),
+    dataBackground: shadow(muted), selectedDataBackground: shadow(accent),
+    handleSize: '80%', handleStyle: handle(muted), emphasis: { handleStyle: handle(accent), handleLabel: { show: false } },
+  }
+}

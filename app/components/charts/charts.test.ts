@@ -1,39 +1,77 @@
 import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
-import { expect, test } from 'vitest'
-import { legend, timeAxis, valueAxis } from './axes'
-import { init } from './kit'
+import { expect, expectTypeOf, test } from 'vitest'
+import { init, type ChartOption, type Series } from './kit'
+import { painter } from './painter'
+import { largestOf, shareText } from './ring'
 import type { ChartTheme } from './theme'
+import { timeChart, type TimeLook, type TimeRow } from './time-chart'
+import { joinRows } from './time-rows'
 import { tooltipMarkup } from './tooltip'
-import { draw, type ChartOption } from './use-chart'
 
 use([SVGRenderer])
 
-const theme = (text: string): ChartTheme =>
-  ({ text, muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' })
+const theme: ChartTheme =
+  { text: '#111', muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' }
+const day = (date: number) => new Date(2024, 0, date).getTime()
+const rows: TimeRow[] = [[day(1), 1, 10], [day(2), null, 20], [day(3), 3, 30], [day(11), 4, 40]]
+const two: TimeLook = { series: [{ name: 'BTC' }, { name: 'ETH', axis: 'right' }], legend: true, slider: 'wheel' }
 
-const lines = (names: string[], theme: ChartTheme): ChartOption => ({
-  xAxis: timeAxis(theme),
-  yAxis: valueAxis(theme),
-  legend: { ...legend(theme), selected: { BTC: true } },
-  dataZoom: [{ type: 'inside', start: 50, end: 100 }],
-  series: names.map((name, at) => ({ type: 'line', name, data: [[0, at], [1000, at + 1]] })),
+function drawn(look: TimeLook, data = rows) {
+  const chart = init(null, null, { renderer: 'svg', ssr: true, width: 600, height: 300 })
+  const paint = painter(chart)
+  paint(timeChart(data, theme, look))
+  const texts = () => [...chart.renderToSVGString().matchAll(/>([^<]+)<\/text>/g)].map(([, text]) => text)
+  return { chart, paint, texts }
+}
+
+test('only what the kit registers compiles', () => {
+  expectTypeOf<{ type: 'bar' }>().toExtend<Series>()
+  expectTypeOf<{ type: 'scatter' }>().not.toExtend<Series>()
+  expectTypeOf<'graphic'>().not.toExtend<keyof ChartOption>()
 })
 
-test('other colours and other lines leave the zoom and the legend as the user has set them', () => {
-  const chart = init(null, null, { renderer: 'svg', ssr: true, width: 600, height: 300 })
-  draw(chart, lines(['BTC', 'ETH', 'SOL'], theme('#111111')), true)
+test('a redraw keeps what the user did and nothing else, also after an empty while', () => {
+  const { chart, paint } = drawn(two)
+  paint({ ...timeChart(rows, theme, two), yAxis: [{ id: 'left', max: 99 }, { id: 'right' }] })
   chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
-  chart.dispatchAction({ type: 'legendUnSelect', name: 'BTC' })
-
-  draw(chart, lines(['BTC', 'ETH'], theme('#eeeeee')), false)
+  chart.dispatchAction({ type: 'legendToggleSelect', name: 'BTC' })
+  paint()
+  paint(timeChart(rows, theme, { ...two, series: [{ name: 'BTC' }] }))
   expect(chart.getOption()).toMatchObject({
-    dataZoom: [{ start: 10, end: 20 }],
-    legend: [{ selected: { BTC: false }, textStyle: { color: '#eeeeee' } }],
-    series: [{ name: 'BTC' }, { name: 'ETH' }],
+    dataZoom: [{ start: 10, end: 20 }, { start: 10, end: 20 }],
+    legend: [{ selected: { BTC: false } }],
+    yAxis: [expect.not.objectContaining({ max: 99 })],
+    series: [{ name: 'BTC' }],
   })
-  expect(chart.renderToSVGString()).toContain('#eeeeee')
-  expect(chart.renderToSVGString()).not.toContain('#111111')
+})
+
+test('a new zoom or choice in the option wins over those of the user', () => {
+  const { chart, paint } = drawn(two)
+  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
+  chart.dispatchAction({ type: 'legendToggleSelect', name: 'BTC' })
+  paint({ ...timeChart(rows, theme, { ...two, zoom: [day(6), day(11)] }), legend: { selected: { BTC: true } } })
+  expect(chart.getOption()).toMatchObject({ dataZoom: [{ start: 50, end: 100 }, {}], legend: [{ selected: { BTC: true } }] })
+})
+
+test('what is no number is a gap, and a hidden series leaves the others their columns', () => {
+  const { series } = timeChart([[1, 9, '2.5'], [2, 9, ''], [3, 9, NaN], [4, 9], [5, 9, 0]], theme, { series: [{ name: 'a', hidden: true }, { name: 'b' }] })
+  expect(series).toMatchObject([{ data: [[1, 2.5], [2, null], [3, null], [4, null], [5, 0]] }])
+})
+
+test('tiny values and few days get labels that differ', () => {
+  const texts = drawn({ series: [{ name: 'a' }], axisTime: 'MM-dd' }, [[day(1), 3.1e-12], [day(3), 3.4e-12]]).texts()
+  expect(texts).toEqual(expect.arrayContaining(['0.0000000000031', '0.0000000000034', '01-02']))
+  expect(texts).toEqual([...new Set(texts)])
+})
+
+test('lists with times of their own are joined by time', () => {
+  expect(joinRows([[[2, 20], [10, 30]], [[1, 5], [2, 6]]])).toEqual([[1, undefined, 5], [2, 20, 6], [10, 30, undefined]])
+})
+
+test('shares are told true, and all of the largest are found', () => {
+  expect([0.004, 0.006, 150, NaN].map(shareText)).toEqual(['<0.01%', '0.01%', '150.00%', '--'])
+  expect(largestOf([40, NaN, 40, 20].map(value => ({ name: '', value })))).toEqual([0, 2])
 })
 
 test('a tooltip shows markup in a name as text', () => {

@@ -1,9 +1,36 @@
 // The chart library with the parts that our charts use. It is large, so it loads with the first chart that is shown.
-import { LineChart, PieChart, TreemapChart } from 'echarts/charts'
-import { DataZoomComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
+// A part that isn't registered draws nothing and says nothing: whatever joins the list joins `ChartOption` too.
+import type { XAXisComponentOption, YAXisComponentOption, AxisPointerComponentOption } from 'echarts'
+import {
+  BarChart, GaugeChart, LineChart, PieChart, TreemapChart,
+  type BarSeriesOption, type GaugeSeriesOption, type LineSeriesOption, type PieSeriesOption, type TreemapSeriesOption,
+} from 'echarts/charts'
+import {
+  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
+  type DataZoomComponentOption, type GridComponentOption, type LegendComponentOption, type TooltipComponentOption,
+} from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
-use([CanvasRenderer, LineChart, PieChart, TreemapChart, DataZoomComponent, GridComponent, LegendComponent, TooltipComponent])
+use([
+  CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, TreemapChart,
+  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
+])
+
+export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | TreemapSeriesOption)
+  & { markPoint?: never, coordinateSystem?: 'cartesian2d' }
+
+/** Written out, since the library's own composed type lets every key pass. */
+export type ChartOption = {
+  series: Series[]
+  grid?: GridComponentOption | GridComponentOption[]
+  xAxis?: XAXisComponentOption | XAXisComponentOption[]
+  yAxis?: YAXisComponentOption | YAXisComponentOption[]
+  axisPointer?: AxisPointerComponentOption
+  dataZoom?: DataZoomComponentOption[]
+  legend?: LegendComponentOption
+  tooltip?: TooltipComponentOption
+  animation?: boolean
+}
 
 export { init } from 'echarts/core'

@@ -1,12 +1,27 @@
-import type { ChartTheme } from './theme'
+import type { ChartOption } from './kit'
+import { palette, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
-import type { ChartOption } from './use-chart'
 
 /** Part of a whole. */
 export interface Slice {
   name: string
   value: number
-  colour: string
+  /** Else that of its place in the palette. */
+  colour?: string
+}
+
+export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place % palette.length]
+
+/** A share in per cent; one too small for two decimals is not told as none. */
+export function shareText(value: number): string {
+  if (!Number.isFinite(value)) return '--'
+  return `${value < 0.005 ? '<0.01' : value.toFixed(2)}%`
+}
+
+/** The places of the slices that are largest. */
+export function largestOf(slices: readonly Slice[]): number[] {
+  const most = Math.max(...slices.map(({ value }) => value || 0))
+  return slices.flatMap(({ value }, place) => (value || 0) === most ? [place] : [])
 }
 
 export interface RingLook {
@@ -14,20 +29,29 @@ export interface RingLook {
   title: string
   /** Inner and outer radius, in px or in per cent of the chart's half size; an inner one of 0 makes a pie. */
   radius?: [inner: number | string, outer: number | string]
+  /** The places of the slices that stand out. */
+  picked?: readonly number[]
 }
 
-export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['50%', '92%'] }: RingLook): ChartOption => ({
+const raised = { shadowBlur: 10, shadowColor: 'rgba(0, 0, 0, 0.3)' }
+
+export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radius = ['56%', '90%'], picked }: RingLook): ChartOption => ({
   tooltip: tooltip(theme, {
     // at the far edge: neither the slice nor the text in the middle is covered
     position: ([, y], _slices, _tip, _slice, { contentSize: [width, height], viewSize: [chartWidth, chartHeight] }) =>
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
     formatter: at => [at].flat().map(({ name, value, percent }) =>
-      tooltipMarkup(title, [{ name, value: `${value} (${percent}%)` }])).join(''),
+      tooltipMarkup(title, [{ name, value: picked ? `${value}%` : `${value} (${percent}%)` }])).join(''),
   }),
   series: [{
     type: 'pie',
     radius,
     label: { show: false },
-    data: slices.map(({ name, value, colour }) => ({ name, value, itemStyle: { color: colour } })),
+    itemStyle: { borderColor: theme.ground, borderWidth: 1 },
+    data: slices.map((slice, place) => ({
+      name: slice.name,
+      value: slice.value,
+      itemStyle: { color: sliceColour(slice, place), ...picked && (picked.includes(place) ? raised : { opacity: 0.4 }) },
+    })),
   }],
 })

@@ -21,5 +21,8 @@ export function themeAt(element: Element): ChartTheme {
   return { ...Object.fromEntries(colours), font: style.fontFamily }
 }
 
+/** A colour made to let through what lies behind it. */
+export const faded = (colour: string, alpha: number) => `rgb(from ${colour} r g b / ${alpha})`
+
 /** Colours of parts of a whole, in their order. */
 export const palette = ['#4A90E2', '#7CB5EC', '#26AE60', '#7DC855', '#E56651', '#F98210', '#FAC23F', '#F15C80', '#8085E9', '#214F94'] as const

@@ -1,6 +1,6 @@
 import { tooltip, tooltipMarkup } from './tooltip'
 import type { ChartTheme } from './theme'
-import type { ChartOption } from './use-chart'
+import type { ChartOption } from './kit'
 
 export interface Tile {
   name: string

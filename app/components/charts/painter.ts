@@ -1,0 +1,46 @@
+import type { ECharts } from 'echarts/core'
+import { isEqual, omit, pick } from 'es-toolkit'
+import type { ChartOption } from './kit'
+
+const WINDOW = ['start', 'end', 'startValue', 'endValue'] as const
+const windowsOf = (option?: ChartOption) => option?.dataZoom?.map(zoom => pick(zoom, WINDOW))
+
+/** What a zoom shows: in per cent of the whole, and in values of its axis. */
+type Window = Record<typeof WINDOW[number], number>
+
+/** The windows that a chart shows at present, one for each of its zooms. */
+export function shownWindows(chart: ECharts): Window[] {
+  const { dataZoom } = chart.getOption()
+  return Array.isArray(dataZoom) ? dataZoom : []
+}
+
+const hasChoices = (event: unknown): event is { name: string, selected: Record<string, boolean> } =>
+  typeof event === 'object' && event !== null && 'selected' in event
+
+/**
+ * Gives the function that draws on a chart; no option empties it. Each option replaces the one before whole.
+ * Only the user's zoom and choices in the legend stay, until an option asks for others than the one before it did.
+ */
+export function painter(chart: ECharts) {
+  let before: ChartOption | undefined
+  let zoomed: Window[] = []
+  let chosen: Record<string, boolean> = {}
+
+  chart.on('datazoom', () => { zoomed = shownWindows(chart) })
+  chart.on('legendselectchanged', (event) => {
+    if (hasChoices(event)) chosen[event.name] = event.selected[event.name] ?? true
+  })
+
+  return (option?: ChartOption) => {
+    if (!option) return chart.clear()
+    const { dataZoom, legend } = option
+    if (!isEqual(windowsOf(option), windowsOf(before))) zoomed = []
+    chosen = Object.fromEntries(Object.entries(chosen).filter(([name]) => legend?.selected?.[name] === before?.legend?.selected?.[name]))
+    before = option
+    chart.setOption({
+      ...option,
+      dataZoom: dataZoom?.map((zoom, at) => zoomed[at] ? { ...omit(zoom, WINDOW), ...pick(zoomed[at], ['start', 'end']) } : zoom),
+      legend: legend && { ...legend, selected: { ...legend.selected, ...chosen } },
+    }, { notMerge: true })
+  }
+}

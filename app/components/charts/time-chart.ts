@@ -1,0 +1,119 @@
+// Values over time as lines, areas and bars.
+import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption } from 'echarts'
+import { uniq } from 'es-toolkit'
+import { $chartColorArr } from '@/core/chart-colours'
+import { formatDates } from '@/core/time'
+import { figure, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import type { ChartOption } from './kit'
+import type { ChartTheme } from './theme'
+import { valueAt, type TimeRow } from './time-rows'
+import { drawSeries, type TimeSeries } from './time-series'
+import { tooltip, tooltipMarkup, type Told } from './tooltip'
+
+export type { TimeRow, TimeSeries }
+
+export interface TimeLook {
+  /** One for each value of a row, in their order. */
+  series: readonly TimeSeries[]
+  /** An axis is there when a series uses it. With bars or a stack it begins at 0, unless told. */
+  axes?: Partial<Record<'left' | 'right' | 'below', AxisLook>>
+  legend?: boolean
+  /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
+  slider?: boolean | 'wheel'
+  /** The times that the slider shows, until the user moves it. */
+  zoom?: readonly [from: number, to: number]
+  /** Pattern of the time axis; without one it suits the span, `false` leaves the labels out. */
+  axisTime?: string | false
+  /** Pattern of the tooltip's time; the day, unless told. */
+  tipTime?: string
+  /** Changes or adds to the lines of the tooltip. */
+  tip?: (told: Told[], row: TimeRow) => Told[]
+  /** Moments that get an upright line. */
+  marks?: readonly { time: number, label: string }[]
+}
+
+/** A series with all that its definition leaves open, and its place in the rows. */
+type Drawn = ReturnType<typeof settle>[number]
+
+const settle = ({ series, axes }: TimeLook) => series.map((one, place) => {
+  const { axis = 'left', colour = $chartColorArr[place % $chartColorArr.length] ?? '' } = one
+  const axisLook = axis === 'own' ? undefined : axes?.[axis]
+  return { ...one, place, axis, axisLook, colour, axisId: axis === 'own' ? `own ${place}` : axis, write: one.write ?? axisLook?.write ?? figure }
+}).filter(({ hidden }) => !hidden)
+
+export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: TimeLook): ChartOption {
+  const drawn = settle(look)
+  const grid = panes(drawn, look)
+  const time = timeAxis(theme, look.axisTime || undefined)
+  const zoom = { xAxisIndex: grid.map((_, pane) => pane), startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
+  return {
+    animation: false,
+    grid,
+    xAxis: grid.map((_, pane) => ({
+      ...time, gridIndex: pane, axisLabel: { ...time.axisLabel, show: look.axisTime !== false && pane === grid.length - 1 },
+    })),
+    yAxis: valueAxes(drawn, theme),
+    axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
+    legend: look.legend ? legend(theme) : undefined,
+    dataZoom: look.slider ? [{ ...slider(theme), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : undefined,
+    tooltip: rowTooltip(rows, drawn, theme, look),
+    series: drawn.map((one, at) => ({
+      ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
+      xAxisIndex: one.axis === 'below' ? 1 : 0,
+      yAxisId: one.axisId,
+      markLine: at === 0 && look.marks ? markLines(look.marks, theme) : undefined,
+    })),
+  }
+}
+
+/** A logarithmic axis has no place for 0 and less. */
+const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && value !== null && value <= 0 ? null : value
+
+const hasLowPane = (drawn: Drawn[]) => drawn.some(({ axis }) => axis === 'below')
+
+function panes(drawn: Drawn[], { legend, slider, marks, axisTime }: TimeLook): GridComponentOption[] {
+  const top = (legend ? 30 : 2) + (marks ? 34 : 0)
+  const bottom = slider ? 44 : 2
+  // the plot shrinks until all its labels fit
+  if (!hasLowPane(drawn)) return [{ top, bottom, left: 2, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' }]
+  // two panes must stay flush, so their margins are fixed: half a label of the time axis
+  const margin = (axisTime || 'yyyy-MM').length * 3.5
+  const flush = { left: margin, right: margin, outerBoundsMode: 'none' } as const
+  return [{ ...flush, top: top + 16, bottom: '40%' }, { ...flush, top: '67%', bottom: bottom + 22 }]
+}
+
+function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
+  const main = drawn.some(({ axis }) => axis === 'left') ? 'left' : 'right'
+  return uniq(drawn.map(({ axisId }) => axisId)).map((id) => {
+    const carried = drawn.filter(({ axisId }) => axisId === id)
+    const look = { fromZero: carried.some(({ kind, stacked }) => kind === 'bar' || stacked), ...carried[0]?.axisLook }
+    if (hasLowPane(drawn)) look.inside = true
+    if (id === 'below') return { ...valueAxis(theme, main, { steps: 2, ...look }), id, gridIndex: 1 }
+    if (id !== 'left' && id !== 'right') return { id, show: false, min: 'dataMin', max: 'dataMax' }
+    // one set of lines across the plot is enough
+    return { ...valueAxis(theme, id, look), id, ...id !== main && { splitLine: { show: false }, alignTicks: true } }
+  })
+}
+
+const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tip = told => told }: TimeLook) => tooltip(theme, {
+  trigger: 'axis',
+  transitionDuration: 0,
+  formatter: (at) => {
+    const points = [at].flat()
+    const row = rows[points[0]?.dataIndex ?? -1]
+    if (!row) return ''
+    const shown = drawn.filter((_, index) => points.some(({ seriesIndex }) => seriesIndex === index))
+    return tooltipMarkup(formatDates(row[0], tipTime), tip(shown.map(({ name, colour, place, write }) => {
+      const value = valueAt(row, place)
+      return { name, colour, value: value === null ? '--' : write(value) }
+    }), row))
+  },
+})
+
+const markLines = (marks: NonNullable<TimeLook['marks']>, { text, muted, font }: ChartTheme): MarkLineComponentOption => ({
+  silent: true,
+  symbol: 'none',
+  lineStyle: { color: muted, type: 'solid' },
+  label: { color: text, fontFamily: font, lineHeight: 15, formatter: '{b}' },
+  data: marks.map(({ time, label }) => ({ xAxis: time, name: label })),
+})

@@ -1,0 +1,17 @@
+import type { Numeric } from '@/core/format'
+
+/** A moment in milliseconds, then one value for each series. Rows stand oldest first. */
+export type TimeRow = readonly [time: number, ...values: Numeric[]]
+
+/** What a row has for the series at a place; `null` for what is no number. */
+export function valueAt(row: TimeRow | undefined, place: number): number | null {
+  const value = Number.parseFloat(String(row?.[place + 1]))
+  return Number.isFinite(value) ? value : null
+}
+
+/** Lists of [time, value], each with times of its own, as rows with a column for each list. */
+export function joinRows(lists: readonly (readonly TimeRow[])[]): TimeRow[] {
+  const columns = lists.map(list => new Map(list.map(([time, value]) => [time, value])))
+  const times = new Set(lists.flat().map(([time]) => time))
+  return [...times].sort((one, other) => one - other).map(time => [time, ...columns.map(column => column.get(time))])
+}

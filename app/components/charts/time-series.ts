@@ -1,0 +1,55 @@
+// One line, area or row of bars of a chart over time.
+import type { Write } from './axes'
+import type { Series } from './kit'
+import { faded } from './theme'
+
+export interface TimeSeries {
+  name: string
+  /** Else that of its place among the series' colours. */
+  colour?: string
+  /** A line, unless told. */
+  kind?: 'line' | 'area' | 'bar'
+  /** The left one, unless told. `below` is a low pane under the plot; `own` is unseen, and spreads the series over the plot's height. */
+  axis?: 'left' | 'right' | 'below' | 'own'
+  /** Lies on top of the other stacked series of its axis. */
+  stacked?: boolean
+  /** Its value in the tooltip; else as its axis writes it. */
+  write?: Write
+  /** Switched off by a control outside the chart. */
+  hidden?: boolean
+  smooth?: boolean
+  /** Runs on over rows without a value: for series whose times differ. */
+  bridged?: boolean
+}
+
+type Point = [time: number, value: number | null]
+
+const fading = (colour: string) => ({
+  type: 'linear' as const, x: 0, y: 0, x2: 0, y2: 1,
+  colorStops: [{ offset: 0, color: faded(colour, 0.24) }, { offset: 1, color: faded(colour, 0) }],
+})
+
+export function drawSeries({ name, kind = 'line', axis = 'left', stacked, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
+  const common = { name, color, data, stack: stacked ? `${axis} ${kind}` : undefined }
+  if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: 24, emphasis: { disabled: true } } satisfies Series
+
+  // a value between two gaps makes no line: it needs a dot to be seen
+  const has = (at: number) => data[at]?.[1] != null
+  const isAlone = (at: number) => has(at) && !has(at - 1) && !has(at + 1)
+  const hasDots = data.length === 1 || (!bridged && data.some((_, at) => isAlone(at)))
+  const areaStyle = kind === 'area' ? { color: stacked ? faded(color, 0.4) : fading(color), opacity: 1 } : undefined
+  return {
+    ...common,
+    type: 'line',
+    smooth,
+    smoothMonotone: 'x',
+    connectNulls: bridged,
+    symbol: 'circle',
+    showSymbol: hasDots,
+    symbolSize: hasDots ? (_, { dataIndex }) => isAlone(dataIndex) ? 5 : 0 : 5,
+    lineStyle: { width: 1.5 },
+    areaStyle,
+    // the library would lighten it under the pointer, and can't read a faded colour
+    emphasis: { areaStyle },
+  } satisfies Series
+}
