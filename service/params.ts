@@ -5,28 +5,30 @@ export class Refusal extends Error {
   }
 }
 
+interface Page<T> { page: number, pages: number, rows: T[] }
+
 /** What a request asks for, whichever way it was sent. A parameter that is missing or makes no sense is refused by its name. */
-export class Params {
+export class Params<in Name extends string> {
   constructor(private readonly values: Record<string, unknown>) {}
 
   /** The text of a parameter; empty when it is missing. */
-  text(name: string): string {
+  text(name: Name): string {
     const value = this.values[name]
     return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
   }
 
-  has(name: string): boolean {
+  has(name: Name): boolean {
     return this.text(name) !== ''
   }
 
-  required(name: string): string {
+  required(name: Name): string {
     const value = this.text(name)
     if (!value) throw new Refusal(400, `缺少参数：${name}`)
     return value
   }
 
   /** One of the given values; numbers and their texts count alike. */
-  choice<T extends string | number>(name: string, choices: readonly T[], fallback?: T): T {
+  choice<T extends string | number>(name: Name, choices: readonly T[], fallback?: T): T {
     const value = this.values[name]
     const chosen = choices.find(choice => String(choice) === String(value)) ?? (value === undefined ? fallback : undefined)
     if (chosen === undefined) throw new Refusal(400, `参数错误：${name}`)
@@ -34,14 +36,17 @@ export class Params {
   }
 
   /** A whole number. */
-  count(name: string, fallback?: number): number {
+  count(name: Name, fallback?: number): number {
     const value = this.values[name] === undefined && fallback !== undefined ? fallback : Number(this.required(name))
     if (!Number.isInteger(value)) throw new Refusal(400, `参数错误：${name}`)
     return value
   }
 
   /** The part of a list that is asked for. The names of page size and page number differ by endpoint. */
-  page<T>(list: T[], sizeName = 'per_page', pageName = 'page'): { page: number, pages: number, rows: T[] } {
+  page<T>(this: Params<'per_page' | 'page'>, list: T[]): Page<T>
+  page<T>(this: Params<'page'>, list: T[], sizeName: Name): Page<T>
+  page<T>(list: T[], sizeName: Name, pageName: Name): Page<T>
+  page<T>(this: Params<string>, list: T[], sizeName = 'per_page', pageName = 'page'): Page<T> {
     const page = this.count(pageName, 1)
     const size = this.count(sizeName)
     if (page < 1) throw new Refusal(400, `参数错误：${pageName}`)
@@ -49,7 +54,7 @@ export class Params {
     return { page, pages: Math.ceil(list.length / size), rows: list.slice((page - 1) * size, page * size) }
   }
 
-  list(name: string): unknown[] {
+  list(name: Name): unknown[] {
     const value = this.values[name]
     return Array.isArray(value) ? value : []
   }

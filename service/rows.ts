@@ -12,10 +12,11 @@ export function named(coin: Coin, context: Context) {
   return { code: coin.code, symbol: coin.symbol, name: coin.name, native_name: coin.nameZh, logo: coinLogo(context, coin.logo) }
 }
 
-/** Changes on the three bases. Lists don't agree on the name of the first, that of 24 hours. */
-export function changes(quote: Quote, day: 'changerate' | 'change_rate' | 'change_percent' = 'changerate') {
-  return { [day]: quote.change, changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0 }
-}
+/** Changes since midnight in the two zones. */
+export const midnightChanges = (quote: Quote) => ({ changerate_utc8: quote.changeUtc8, changerate_utc: quote.changeUtc0 })
+
+/** Changes on the three bases, for the lists that call the one of 24 hours `changerate`. */
+export const changes = (quote: Quote) => ({ changerate: quote.change, ...midnightChanges(quote) })
 
 /** A pair or a contract with its figures of the day. */
 export function pairFigures(pair: Pair, context: Context) {

@@ -21,13 +21,15 @@
 import { createServer } from 'node:http'
 import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
+import { isPlainObject, mapValues } from 'es-toolkit'
 import { withMarkup } from './control'
 import { drawing } from './drawings'
 import { Whole } from './endpoint'
-import { endpoints } from './endpoints'
+import * as subjects from './endpoints'
 import { feedFile } from './feed'
 import { secondNow } from './market/time'
 import { Params, Refusal } from './params'
+import { byPath } from './paths'
 import { signatureFault } from './signing'
 import type { Context, Endpoint } from './endpoint'
 import type { Orders } from './control'
@@ -37,6 +39,8 @@ const anyOrigin = {
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
   'Access-Control-Max-Age': '86400',
 }
+
+const known = byPath(subjects)
 
 /** Paths whose requests must be signed. */
 const signed = /^(community|second)\//
@@ -91,7 +95,6 @@ function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Servic
 
 /** The endpoint of a path, and what the path says beyond it. */
 function findEndpoint(path: string): { endpoint?: Endpoint, tail: string } {
-  const known = endpoints()
   if (Object.hasOwn(known, path)) return { endpoint: known[path], tail: '' }
   const parts = path.split('/')
   const above = (depth: number) => [...parts.slice(0, depth), '*'].join('/')
@@ -107,11 +110,17 @@ export function answer(path: string, values: Record<string, unknown>, context: C
     const fault = signed.test(path) ? signatureFault(values) : undefined
     if (fault) throw new Refusal(403, fault)
     const data = endpoint(new Params(values), { ...context, tail })
-    return data instanceof Whole ? data.body : { code: 200, msg: '成功', data }
+    return withNullLists(data instanceof Whole ? data.body : { code: 200, msg: '成功', data })
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
     throw error
   }
+}
+
+/** As a real service does, it sends `null` for every list that is empty. */
+function withNullLists(value: unknown): unknown {
+  if (Array.isArray(value)) return value.length ? value.map(withNullLists) : null
+  return isPlainObject(value) ? mapValues(value, withNullLists) : value
 }
 
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {

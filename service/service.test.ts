@@ -7,6 +7,7 @@ import { settings } from '../settings'
 import { startService } from './main'
 import { quoteAt } from './market/coin-quotes'
 import { secondNow } from './market/time'
+import { byPath } from './paths'
 import { signedText } from './signing'
 
 // of its own for each run: several may go side by side
@@ -37,6 +38,16 @@ it('serves on its lines, but for one that fails and one that is silent', async (
     return (await response.json()).code
   }))
   expect(lines.map(line => line.status === 'fulfilled' ? line.value : 'none')).toEqual([200, 200, 200, 'none', 500, 200])
+})
+
+it('refuses a path that is served twice, under whichever keys', () => {
+  const none = () => ({ list: [] })
+  expect(Object.keys(byPath({ one: { 'getFocus': none, 'getFocus/a/*': none, '/web/*': none } }))).toEqual(['v5/coin/focus', 'v5/coin/focus/a/*', 'web/*'])
+  expect(() => byPath({ one: { getFocus: none }, other: { newUserCoin: none } })).toThrow('v5/coin/focus is served twice')
+})
+
+it('sends null for an empty list', async () => {
+  expect(await get('/api/v4/news/hot?page=99&per_page=10')).toMatchObject({ code: 200, data: { list: null } })
 })
 
 describe('misbehaves on order', () => {

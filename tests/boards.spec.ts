@@ -100,3 +100,27 @@ test('from the map to a sector: its coins by kind, kept through a failed refresh
   await open(page, '/concept/36.html')
   await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
 })
+
+test('the listings keep their exchanges from page to page, and other exchanges begin at the first', async ({ page }) => {
+  await page.route(/newcoinrank_list/, (route) => {
+    const query = new URL(route.request().url()).searchParams
+    const list = [{ code: 'a', symbol: `group ${query.get('platformrank')} page ${query.get('page')}`, logo: '' }]
+    return route.fulfill({ json: { code: 200, data: { total_count: 201, list } } })
+  })
+  await open(page, '/hot/ieonewscoin.html')
+  await page.getByLabel('交易所', { exact: true }).selectOption('前30交易所')
+  await expect(rows(page)).toContainText('group 1 page 1')
+  await page.locator('.pager').getByRole('link', { name: '3' }).click()
+  await expect(rows(page)).toContainText('group 1 page 3')
+  await expect(page.locator('.pager').getByRole('link', { name: '1' })).toHaveAttribute('href', '#/hot/ieonewscoin.html?exchanges=1')
+  await page.getByLabel('交易所', { exact: true }).selectOption('前10交易所')
+  await expect(rows(page)).toContainText('group 0 page 1')
+})
+
+test('a sector without a name and without coins still has its page', async ({ page, misbehave }) => {
+  await misbehave({ match: 'v2/concept/detail', mode: 'body', value: { code: 200, data: { content: '说明', subtypelist: null } } })
+  await misbehave({ match: 'v2/concept/web-coins', mode: 'body', value: { code: 200, data: { list: null } } })
+  await open(page, '/concept/35.html')
+  await expect(page.getByText('概念定义')).toBeVisible()
+  await expect(page.locator('.coins').getByText('暂无数据')).toBeVisible()
+})

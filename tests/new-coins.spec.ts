@@ -32,10 +32,10 @@ test('a list of new coins keeps its page while others are looked at', async ({ p
 
 test('issues are sorted by heat and time together, and each opens its own shares', async ({ page, misbehave }) => {
   const issue = (symbol: string, starttime: number, hot: number) => ({
-    symbol, starttime, hot, name: symbol, exchanges: [],
+    symbol, starttime, hot, name: symbol, exchanges: null,
     proportioning: ['挖矿', '社区', '基金', '团队', '顾问', `${symbol}的早期投资者`].map(name => ({ name, percent: 10 })),
   })
-  const list = [issue('A', 200, 1), issue('B', 100, 1), issue('C', 100, 3), issue('D', 300, 2)]
+  const list = [issue('A', 200, 1), issue('B', 100, 1), issue('C', 100, 3), { ...issue('D', 300, 2), proportioning: null }]
   await misbehave({ match: 'v2/coin/publish', mode: 'body', value: { code: 200, data: { list } } })
   await page.getByRole('link', { name: '新币动态' }).click()
   await choose(page, '新发行币种')

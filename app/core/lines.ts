@@ -1,4 +1,4 @@
-import { isSuccess } from './replies'
+import { isSuccess } from './api/envelope'
 import { pageSettings } from './settings'
 import { localStore, readJson, writeJson } from './storage'
 

@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { md5 } from 'js-md5'
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { apiConfig } from './endpoints'
 import { callApi, apiRequest } from './request'
 import { emptyStorage } from './storage.fake'
 
@@ -34,12 +35,12 @@ afterEach(() => log.mockClear())
 afterAll(() => { server.close() })
 
 test.each([
-  ['get', () => callApi('currenciesList'), 'GET', '/api/coin/web-coinrank?webp=0', ''],
-  ['get with a leading slash', () => callApi('concepthot', { size: 10, none: null }), 'GET', '/api/concept/concepthot?size=10&webp=0', ''],
+  ['get', () => callApi('global'), 'GET', '/api/home/global?webp=0', ''],
+  ['get with a leading slash', () => callApi('concepthot', { size: 10 }), 'GET', '/api/concept/concepthot?size=10&webp=0', ''],
   ['get after a query', () => callApi('accountSignIn', { web_token: 'a&b' }), 'GET', '/api/v2/account/auth_check?web=1&web_token=a%26b&webp=0', ''],
-  ['appended segments', () => callApi('usdttransfer', {}, { tail: ['USDT', 'a/b'] }), 'GET', '/api/v1/coin/chain/transfer/trend/USDT/a%2Fb?webp=0', ''],
-  ['post', () => callApi('coinInfo', { code: 'x', none: undefined }), 'POST', '/api/coin/web-coininfo', '{"code":"x","webp":0}'],
-  ['form', () => callApi('userExchange', { page_num: 1, word: '币 &' }), 'POST', '/api/exchange/exchangefocus', 'page_num=1&word=%E5%B8%81%20%26&webp=0'],
+  ['appended segments', () => callApi('trend', {}, { tail: ['USDT', 'a/b'] }), 'GET', '/api/v3/coin/markettrend/USDT/a%2Fb?webp=0', ''],
+  ['post', () => callApi('feedback', { type: 1, intro: 'x', email: undefined }), 'POST', '/api/v2/member/feedback', '{"type":1,"intro":"x","webp":0}'],
+  ['form', () => apiRequest('a', { page_num: 1, word: '币 &', none: null }, 'form-data'), 'POST', '/api/a', 'page_num=1&word=%E5%B8%81%20%26&webp=0'],
   ['put', () => apiRequest('a', { b: 1 }, 'put'), 'PUT', '/api/a', '{"b":1}'],
   ['delete', () => callApi('delGroup', { items: [7] }), 'DELETE', '/api/v3/coin/focus_group_del', '{"items":[7],"webp":0}'],
 ])('%s', async (_, ask, method, url, body) => {
@@ -54,12 +55,12 @@ test('a file goes behind the other parts, under a type that names the boundary',
 })
 
 test('requests to the signed services carry a signature and no picture flag', async () => {
-  await callApi('dappsubmit', { b: 'x', A: 2, tags: ['p', 'q'], none: null })
+  await apiRequest(apiConfig.dappsubmit, { b: 'x', A: 2, tags: ['p', 'q'], none: null }, 'post')
   const { client_id, nonce, timestamp, sign, ...rest } = JSON.parse(seen[0]?.body ?? '')
   expect(rest).toEqual({ b: 'x', A: 2, tags: ['p', 'q'] })
   expect(timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
   expect(sign).toBe(md5(`A=2b=xclient_id=${client_id}nonce=${nonce}tags[1]=qtimestamp=${timestamp}standin`))
-  await callApi('coinInfo', { code: '9009-qov' })
+  await apiRequest(apiConfig.coinInfo, { code: '9009-qov' }, 'post')
   expect(seen[1]?.body).toBe('{"code":"9009-qov","webp":0}')
 })
 

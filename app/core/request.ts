@@ -1,10 +1,11 @@
-import { apiConfig, apiMethods, type Endpoint, type Method } from './endpoints'
+import type { ApiKey, ReplyOf, SendsOf } from './api'
+import { mended } from './api/bodies'
+import { apiConfig, apiMethods, type Method } from './endpoints'
 import { chosenLine } from './lines'
-import type { ApiReply, ReplyOf } from './replies'
 import { pageSettings } from './settings'
 import { $checkWebp } from './webp'
 
-export { isLoginExpired, isSuccess, type ApiReply } from './replies'
+export { isLoginExpired, isSuccess, type ApiReply } from './api/envelope'
 
 const TIMEOUT = 30_000
 const verbs = { 'get': 'GET', 'post': 'POST', 'form-data': 'POST', 'upload': 'POST', 'put': 'PUT', 'delete': 'DELETE' }
@@ -23,12 +24,22 @@ interface CallOptions {
   signal?: AbortSignal
 }
 
+/** The parameters may be left out where none is required. */
+type Arguments<Sends> = [params: Sends, options?: CallOptions] | (Record<string, never> extends Sends ? [] : never)
+
+export type Call = <Key extends ApiKey>(endpoint: Key, ...rest: Arguments<SendsOf<Key>>) => Promise<ReplyOf<Key> | undefined>
+
 /** Asks an endpoint of the service. No answer, or one that isn't in the service's envelope, is `undefined`. */
-export async function callApi<E extends Endpoint>(
-  endpoint: E, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], file, signal }: CallOptions = {},
-): Promise<ApiReply<ReplyOf<E>> | undefined> {
-  const reply = await apiRequest(appendTail(apiConfig[endpoint], tail), params, method, headers, file, signal)
-  if (isReply<ReplyOf<E>>(reply)) return reply
+export const callApi: Call = (endpoint, ...[params, options]) => ask(endpoint, params, options)
+
+/** A `callApi` whose requests a signal breaks off. */
+export const callUntil = (signal: AbortSignal): Call => (endpoint, ...[params, options]) => ask(endpoint, params, { ...options, signal })
+
+async function ask<Key extends ApiKey>(
+  endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], file, signal }: CallOptions = {},
+): Promise<ReplyOf<Key> | undefined> {
+  const reply = mended(endpoint, await apiRequest(appendTail(apiConfig[endpoint], tail), params, method, headers, file, signal))
+  if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined
 }
@@ -38,7 +49,7 @@ function appendTail(path: string, tail: (string | number)[]): string {
   return [path.replace(/\/$/, ''), ...tail.map(encodeURIComponent)].join('/')
 }
 
-function isReply<T>(reply: unknown): reply is ApiReply<T> {
+function isReply<Key extends ApiKey>(reply: unknown): reply is ReplyOf<Key> {
   return typeof reply === 'object' && reply !== null && 'code' in reply
 }
 

@@ -1,19 +1,16 @@
 import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
-import { callApi, isSuccess, type ApiReply } from './request'
+import { callUntil, isSuccess, type ApiReply, type Call } from './request'
 import { useInterval } from './use-interval'
 
-/** `callApi` for one load: what it asks is broken off as soon as a newer load begins. */
-type Call = typeof callApi
+type AnyReply = ApiReply<unknown>
 
 /** The answer of an endpoint; nothing at once when there is nothing to ask for the present choice. */
-type Answer<T> = Promise<ApiReply<T> | undefined> | undefined
+type Answer<Reply> = Promise<Reply | undefined> | undefined
 
-interface AcceptOption {
-  /** Which replies count; those with the code 200 unless told. */
-  accept?: (reply: ApiReply<unknown>) => boolean
-}
+/** What `call` asks is broken off as soon as a newer load begins. */
+type Ask<Reply> = (call: Call, signal: AbortSignal) => Answer<Reply>
 
-interface ReplyOptions extends AcceptOption {
+interface ReplyOptions {
   /** Milliseconds between quiet refreshes; none unless told. After a failure the next one comes soon in any case. */
   interval?: MaybeRefOrGetter<number>
 }
@@ -37,23 +34,27 @@ interface Loaded<T> extends Load {
  * Loads what a component shows: `useReply(call => call('coinFutures', { page: page.value }))`.
  * Every reactive value that `ask` reads before its first `await` is a choice: when it changes, `ask` runs again.
  * `read` makes the shown form out of the reply's data.
+ * Data that may be `null` needs one: for a plain list it is `rowsOf`.
  */
-export function useReply<T, R>(
-  ask: (call: Call, signal: AbortSignal) => Answer<T>, options: ReplyOptions & { read: (data: T, reply: ApiReply<T>) => R },
-): Loaded<R>
-export function useReply<T>(ask: (call: Call, signal: AbortSignal) => Answer<T>, options?: ReplyOptions): Loaded<T>
-export function useReply<T, R>(
-  ask: (call: Call, signal: AbortSignal) => Answer<T>,
-  { read, interval = 0, accept }: ReplyOptions & { read?: (data: T, reply: ApiReply<T>) => R } = {},
-): Loaded<T | R> {
-  const data = shallowRef<T | R>()
-  const load = useLoad<T>(ask, {
-    accept,
-    take: (reply) => { data.value = read ? read(reply.data, reply) : reply.data },
+export function useReply<Data, Reply, Shown>(
+  ask: Ask<ApiReply<Data> & Reply>, options: ReplyOptions & { read: (data: Data, reply: Reply) => Shown },
+): Loaded<Shown>
+export function useReply<Data extends NonNullable<unknown>>(ask: Ask<ApiReply<Data>>, options?: ReplyOptions & { read?: never }): Loaded<Data>
+export function useReply<Reply extends AnyReply>(
+  ask: Ask<Reply>, { read = present, interval = 0 }: ReplyOptions & { read?: (data: Reply['data'], reply: Reply) => unknown } = {},
+): Loaded<unknown> {
+  const data = shallowRef<unknown>()
+  const load = useLoad(ask, {
+    take: (reply) => { data.value = read(reply.data, reply) },
     clear: () => { data.value = undefined },
   })
   useInterval(load.refresh, () => load.failed.value ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
   return { data, loading: load.loading, failed: load.failed, reload: load.reload }
+}
+
+function present(data: unknown) {
+  if (data === null) throw new TypeError('it holds no data')
+  return data
 }
 
 interface GrowingList<Row> extends Load {
@@ -69,8 +70,8 @@ interface GrowingList<Row> extends Load {
  * `ask` gets the number of the page, from 1, and the last row that is there, for lists that go on from a time.
  */
 export function useGrowingList<T, Row>(
-  ask: (call: Call, page: number, last?: Row) => Answer<T>,
-  { read, hasMore: goesOn = (_, rows) => rows.length > 0, accept }: AcceptOption & {
+  ask: (call: Call, page: number, last?: Row) => Answer<ApiReply<T>>,
+  { read, hasMore: goesOn = (_, rows) => rows.length > 0 }: {
     read: (data: T) => Row[]
     /** Whether another page follows this one; unless told, while pages bring rows. */
     hasMore?: (data: T, rows: Row[], page: number) => boolean
@@ -80,11 +81,10 @@ export function useGrowingList<T, Row>(
   const hasMore = ref(false)
   let page = 1
 
-  const { loading, failed, reload } = useLoad<T>((call, _, isNewChoice) => {
+  const { loading, failed, reload } = useLoad((call, _, isNewChoice) => {
     if (isNewChoice) page = 1
     return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
   }, {
-    accept,
     take({ data }) {
       const added = read(data)
       rows.value = page > 1 ? [...rows.value, ...added] : added
@@ -100,8 +100,8 @@ export function useGrowingList<T, Row>(
   return { rows, hasMore, loading, failed, more: async () => loading.value ? undefined : reload() }
 }
 
-interface Outcome<T> extends AcceptOption {
-  take: (reply: ApiReply<T>) => void
+interface Outcome<Reply> {
+  take: (reply: Reply) => void
   clear: () => void
 }
 
@@ -110,8 +110,8 @@ function reportFailure(error: unknown): undefined {
 }
 
 /** Keeps choices, requests and outcomes in step. */
-function useLoad<T>(
-  ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<T>, { take, clear, accept = isSuccess }: Outcome<T>,
+function useLoad<Reply extends AnyReply>(
+  ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<Reply>, { take, clear }: Outcome<Reply>,
 ) {
   const loading = ref(false)
   const failed = ref(false)
@@ -122,9 +122,8 @@ function useLoad<T>(
   function start(isNewChoice: boolean) {
     running?.abort()
     const request = running = new AbortController()
-    const call: Call = (endpoint, params, options) => callApi(endpoint, params, { ...options, signal: request.signal })
     isOutdated ||= isNewChoice
-    return { request, answer: ask(call, request.signal, isNewChoice) }
+    return { request, answer: ask(callUntil(request.signal), request.signal, isNewChoice) }
   }
 
   async function finish({ request, answer }: ReturnType<typeof start>) {
@@ -137,10 +136,10 @@ function useLoad<T>(
     isOutdated = false
   }
 
-  function isTaken(reply: ApiReply<T> | undefined): boolean {
-    if (!reply || !accept(reply)) return false
+  function isTaken(reply: Reply | undefined): boolean {
+    if (!reply || !isSuccess(reply)) return false
     try {
-      if (reply.data == null) throw new TypeError('it holds no data')
+      if (reply.data === undefined) throw new TypeError('it holds no data')
       take(reply)
       return true
     } catch (error) {

@@ -1,6 +1,10 @@
 import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
-import type { ConceptCoin, FreshCoin, Mover, Replies, VolumeRow } from '@/core/replies'
+import type { TurnoverRow } from '@/core/api/boards'
+import type { ConceptCoin } from '@/core/api/concepts'
+import type { FreshCoin } from '@/core/api/listings'
+import type { Mover, VolumeRow } from '@/core/api/rankings'
+import type { FriendLink, GlobalFigures } from '@/core/api/site'
 
 /** In place of the page: why it can't be shown. */
 export interface PageError {
@@ -16,9 +20,9 @@ export const useFrame = defineStore('frame', () => ({
   navType: ref(0),
   showIsHome: ref(false),
   showFriendLink: ref(false),
-  friendLinkList: emptyList<Replies['friendLink'][number]>(),
+  friendLinkList: emptyList<FriendLink>(),
   /** The market as a whole, as the navigation bar tells it. */
-  navGlobal: shallowRef<Replies['global']>({
+  navGlobal: shallowRef<Partial<GlobalFigures>>({
     codetotal: 0, tokentotal: 0, exchangetotal: 0, vol24h: 0, marketcapvol: 0, risenum: 0, fallnum: 0, usdt_price_cny: 0,
   }),
   newsRefreshing: ref(false),
@@ -29,7 +33,7 @@ export const useFrame = defineStore('frame', () => ({
   sideNewCoin: emptyList<FreshCoin>(),
   calendarQuotes: emptyList(),
   sideVolList: emptyList<VolumeRow>(),
-  sideChangeHandList: emptyList<Replies['sideChangeHandList'][number]>(),
+  sideChangeHandList: emptyList<TurnoverRow>(),
   sideAddList: emptyList(),
   sideReduceList: emptyList(),
   sideConcept: emptyList<{ code: string, name: string }>(),

@@ -4,7 +4,7 @@ import {
 } from '../accounts'
 import { Refusal } from '../params'
 import type { Account } from '../accounts'
-import type { Context, Endpoints } from '../endpoint'
+import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { Params } from '../params'
 
 /** What a code is asked for. */
@@ -17,9 +17,9 @@ function loginReply(account: Account, { origin }: Context) {
   return { nickname: account.nickname, sign: beginSession(account), userface: `${origin}/static/avatar/${account.id}.svg`, mid: account.id }
 }
 
-const phoneOf = (params: Params, code: string, number: string) => `${params.required(code)} ${params.required(number)}`
+const phoneOf = <Name extends string>(params: Params<Name>, code: NoInfer<Name>, number: NoInfer<Name>) => `${params.required(code)} ${params.required(number)}`
 
-function checkMailedCode(params: Params, scenes: number[]) {
+function checkMailedCode(params: ParamsOf<'accountVerifyCode'>, scenes: number[]) {
   checkCode(params.text('code_token'), params.required('email'), params.choice('scene', scenes), params.required('code'))
 }
 
@@ -27,34 +27,34 @@ function checkMailedCode(params: Params, scenes: number[]) {
 const proven = new Map<string, Account>()
 
 export const account: Endpoints = {
-  'v2/account/login': (params, context) => {
+  accountLogin: (params, context) => {
     const byPhone = params.choice('scene', [4, 5]) === 5
     const address = byPhone ? phoneOf(params, 'area_code', 'phone') : params.required('email')
     checkCaptcha(params.text('captcha_token'))
     return loginReply(enter(address, params.required('password')), context)
   },
-  'v2/account/request_code': (params) => {
+  accountRequestCode: (params) => {
     const scene = params.choice('scene', [RECOVERY, REGISTRATION])
     const email = params.required('email')
     checkCaptcha(params.text('captcha_token'))
     if (scene === RECOVERY) accountAt(email)
     return sendCode(email, scene)
   },
-  'v2/account/verify_code': (params) => {
+  accountVerifyCode: (params) => {
     checkMailedCode(params, [REGISTRATION])
     if (findAccount(params.text('email'))) throw new Refusal(403, '该邮箱已被注册')
     return null
   },
-  'v2/account/reg': (params, context) => {
+  accountRegister: (params, context) => {
     checkMailedCode(params, [REGISTRATION])
     return loginReply(register(params.text('email'), params.required('password')), context)
   },
-  'v2/account/reset_pwd': (params) => {
+  accountResetPassword: (params) => {
     checkMailedCode(params, [RECOVERY])
     setPassword(accountAt(params.text('email')), params.required('password'))
     return null
   },
-  'v2/common/sms': (params) => {
+  getPhoneCode: (params) => {
     const phone = phoneOf(params, 'areacode', 'mobile')
     params.choice('type', [2])
     checkCaptcha(params.text('hcaptcha_token'))
@@ -62,7 +62,7 @@ export const account: Endpoints = {
     sendCode(phone, RECOVERY, phone)
     return null
   },
-  'v2/common/sms_verify': (params) => {
+  vertifyPhoneCode: (params) => {
     const phone = phoneOf(params, 'areacode', 'mobile')
     params.choice('type', [2])
     checkCode(phone, phone, RECOVERY, params.required('sms_code'))
@@ -70,43 +70,43 @@ export const account: Endpoints = {
     proven.set(token, accountAt(phone))
     return { token }
   },
-  'v2/member/setpassword': (params) => {
+  setPwd: (params) => {
     const account = proven.get(params.required('token'))
     if (!account) throw new Refusal(400, '请先验证手机号')
     if (params.required('password') !== params.text('confirm_password')) throw new Refusal(400, '两次密码不一致')
     setPassword(account, params.text('password'))
     return null
   },
-  'v2/account/auth_check': (params, context) => loginReply(takeSignIn(params.required('web_token')), context),
-  'v2/member/logout': (_params, { token }) => {
+  accountSignIn: (params, context) => loginReply(takeSignIn(params.required('web_token')), context),
+  zvkLogOut: (_params, { token }) => {
     endSession(token)
     return null
   },
-  'v2/account/info': (_params, { token }) => {
+  accountInfo: (_params, { token }) => {
     const { phone, email } = accountOf(token)
     return { phone: phone.split(' ')[1] ?? '', email, password_status: 1 }
   },
-  'v2/account/update_password': (params, { token }) => {
+  accountUpdatePassword: (params, { token }) => {
     const account = accountOf(token)
     enter(account.email, params.required('password_old'))
     setPassword(account, params.required('password_new'))
     return null
   },
-  'v2/account/update_email_code': (params, { token }) => {
+  accountUpdateEmailCode: (params, { token }) => {
     const account = accountOf(token)
     const scene = params.choice('scene', [BINDING, CHANGE])
     checkCaptcha(params.text('captcha_token'))
     if (scene === CHANGE) enter(account.email, params.required('password'))
     return sendCode(params.required('email'), scene)
   },
-  'v2/account/update_email': (params, { token }) => {
+  accountUpdateEmail: (params, { token }) => {
     const account = accountOf(token)
     checkMailedCode(params, [BINDING, CHANGE])
     if (findAccount(params.text('email'))) throw new Refusal(403, '该邮箱已被使用')
     account.email = params.text('email')
     return null
   },
-  'v2/member/feedback': (params) => {
+  feedback: (params) => {
     params.choice('type', [1, 2, 3])
     params.required('intro')
     return null

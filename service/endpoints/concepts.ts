@@ -1,5 +1,5 @@
 import { groupBy, sumBy } from 'es-toolkit'
-import { beside, coinLogo } from '../endpoint'
+import { coinLogo, Whole } from '../endpoint'
 import { movers, quotesAt } from '../market/coin-quotes'
 import { conceptsAt, othersAt } from '../market/concept-quotes'
 import { heat, mainConcept } from '../market/concepts'
@@ -7,13 +7,13 @@ import { yuanPerDollar } from '../market/currencies'
 import { percent } from '../market/prices'
 import { Refusal } from '../params'
 import { DAY } from '../market/time'
-import { changes } from '../rows'
+import { midnightChanges } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
 import type { ConceptQuote } from '../market/concept-quotes'
 import type { Params } from '../params'
 
-function findConcept(params: Params, { now }: Context): ConceptQuote {
+function findConcept(params: Params<'id'>, { now }: Context): ConceptQuote {
   const id = params.required('id')
   const concept = conceptsAt(now).find(concept => concept.id === id)
   if (!concept) throw new Refusal(404, '概念不存在')
@@ -25,7 +25,7 @@ function conceptCoin(concept: ConceptQuote, quote: Quote, context: Context) {
   return {
     code: quote.code, symbol: quote.symbol, name: quote.name, logo: coinLogo(context, quote.logo),
     current_price: quote.price, market_value: quote.value, marketcap: Math.round(quote.price * quote.totalSupply), volum_24h: quote.volume, supply: quote.supply,
-    ...changes(quote, 'change_percent'),
+    change_percent: quote.change, ...midnightChanges(quote),
     kLine_week: quote.week.join(','), turnoverrate: quote.turnover, ads: [],
     codetag: concept.kinds.find(kind => kind.codes.has(quote.code))?.name, istap: concept.coins.indexOf(quote) < 2,
     ismineable: quote.isMineable ? 1 : 0, isifo: quote.isForked ? 1 : 0,
@@ -51,54 +51,54 @@ function volumeShares(now: number) {
 }
 
 export const concepts: Endpoints = {
-  'concept/concepthot': (params, { now }) => hottest(now).slice(0, params.count('size')).map(({ id, name, coins: [leader] }, place) => ({
-    id, name, is_hot: place < 2 ? 1 : 0, hot: place < 3 ? leader?.symbol : '', hot_code: place < 3 ? leader?.code : '',
+  concepthot: (params, { now }) => hottest(now).slice(0, params.count('size')).map(({ id, name, coins: [leader] }, place) => ({
+    id, name, is_hot: place < 2 ? 1 : 0, hot: leader && place < 3 ? leader.symbol : '', hot_code: leader && place < 3 ? leader.code : '',
   })),
-  'home/concept': (params, context) => {
+  sideConcept: (params, context) => {
     const tabs = hottest(context.now).slice(0, 6)
     const chosen = params.has('code') ? tabs.find(tab => tab.id === params.text('code')) : tabs[0]
     if (!chosen) throw new Refusal(404, '概念不存在')
     const coins = chosen.coins.slice(0, 10).map(quote => ({
       code: quote.code, logo: coinLogo(context, quote.logo), name: quote.symbol, price_usd: quote.price, changerate: quote.change,
     }))
-    return beside(null, { concept: tabs.map(({ id, name }) => ({ code: id, name })), coin_concept: coins })
+    return new Whole({ code: 200, concept: tabs.map(({ id, name }) => ({ code: id, name })), coin_concept: coins })
   },
-  'concept/conceptapplies': (params, { now }) => {
+  riseConceptList: (params, { now }) => {
     const risen = conceptsAt(now)
     const list = params.choice('type', [0, 1]) === 1 ? risen : risen.toReversed()
     return list.slice(0, params.count('pagesize')).map(({ id, name, change }) => ({ id, name, change }))
   },
-  'concept/web-conceptdetail': (params, context) => {
+  conceptDetal: (params, context) => {
     const concept = findConcept(params, context)
     return concept.coins.map(quote => conceptCoin(concept, quote, context))
   },
-  'concept/web-conceptlist': (params, { now }) => {
+  conceptList: (params, { now }) => {
     params.choice('page', [1])
     return [...conceptsAt(now), ...othersAt(now)].map(concept => ({
       ...conceptRow(concept), marketcap: concept.value, volum_24h: Math.round(concept.volume * yuanPerDollar),
     }))
   },
-  'concept/coinrisefall': (params, context) => {
+  coinrisefall: (params, context) => {
     return movers(context.now, context.now - DAY, params.choice('type', [0, 1]) === 1).slice(0, params.count('pagesize')).map(({ quote, moved }) => ({
       coincode: quote.code, coinsymbol: quote.symbol, logo_small: coinLogo(context, quote.logo), rate: moved,
       nativename: mainConcept(quote.code)?.name ?? '', tagname: '其它',
     }))
   },
-  'concept/voltrades': (_params, { now }) => volumeShares(now),
-  'v2/concept/detail': (params, context) => {
+  conceptVolchar: (_params, { now }) => volumeShares(now),
+  newConceptDetal: (params, context) => {
     const concept = findConcept(params, context)
     return {
       ...conceptRow(concept), average_percent: concept.change, content: concept.meaning,
       subtypelist: concept.kinds.map(({ id, name }) => ({ subtypeid: id, subtypename: name })),
     }
   },
-  'v2/concept/web-coins': (params, context) => {
+  conceptCoin: (params, context) => {
     const concept = findConcept(params, context)
     const kind = params.choice('conceptsubtype', ['0', ...concept.kinds.map(({ id }) => id)])
     const coins = concept.coins.filter(quote => kind === '0' || concept.kinds.some(({ id, codes }) => id === kind && codes.has(quote.code)))
     return { list: params.page(coins).rows.map(quote => conceptCoin(concept, quote, context)) }
   },
-  'v2/ranking/concept': (params, { now }) => {
+  rankingConcept: (params, { now }) => {
     const figure = params.choice('sort', ['change', 'change_w']) === 'change' ? 'change' : 'weekChange'
     const sorted = conceptsAt(now).sort((one, other) => other[figure] - one[figure])
     return { list: params.page(sorted).rows.map(concept => ({ ...conceptRow(concept), change_week_percent: concept.weekChange })) }

@@ -1,15 +1,11 @@
-import { once } from 'es-toolkit'
-import { account } from './account'
-import { boards } from './boards'
-import { concepts } from './concepts'
-import { listings } from './listings'
-import { news } from './news'
-import { overview } from './overview'
-import { rankings } from './rankings'
-import { site } from './site'
-import { watchList } from './watch-list'
-import { web } from './web'
-import type { Endpoints } from '../endpoint'
-
-/** Every endpoint of the service by its path. */
-export const endpoints = once((): Endpoints => ({ ...site, ...account, ...watchList, ...news, ...rankings, ...boards, ...overview, ...listings, ...concepts, ...web }))
+// Every subject that the stand-in serves, one on a line.
+export { account } from './account'
+export { boards } from './boards'
+export { concepts } from './concepts'
+export { listings } from './listings'
+export { news } from './news'
+export { overview } from './overview'
+export { rankings } from './rankings'
+export { site } from './site'
+export { watchList } from './watch-list'
+export { web } from './web'

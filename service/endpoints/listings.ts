@@ -9,7 +9,7 @@ import { chance } from '../market/noise'
 import { pairsByCoin } from '../market/pairs'
 import { neat } from '../market/prices'
 import { anchor, DAY, dateText } from '../market/time'
-import { changes, named } from '../rows'
+import { changes, midnightChanges, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
 import type { Coin } from '../market/coins'
@@ -79,42 +79,42 @@ const pledges = ['BNB,USDT', 'OKB', '', 'HT,USDT']
 
 function miningRow(quote: Quote, place: number, context: Context) {
   return {
-    ...named(quote, context), name: quote.symbol, platform_name: exchanges()[place]?.name, price: quote.price, change_percent: quote.change,
+    ...named(quote, context), name: quote.symbol, platform_name: exchanges()[place]?.name ?? '', price: quote.price, change_percent: quote.change,
     totalsupply: quote.totalSupply, circualting: quote.supply, pledge_coin: pledges[place % 4], starttime: anchor + (4 - 2 * place) * DAY,
     progress_status: place < 2 ? 0 : place < 5 ? 1 : place < 7 ? 2 : 3, link: place % 4 === 3 ? '' : `${context.origin}/news-site/mining/${quote.code}`,
   }
 }
 
 export const listings: Endpoints = {
-  'v3/coin/newcoinrank_top': (params, context) => {
+  coinNewcoinrank_top: (params, context) => {
     const onlySold = params.choice('isieo', [0, 1], 0) === 1
     const rows = listingRows(listingsUntil(context.now), context).filter(row => !onlySold || row.newcointype === 1)
     return { list: params.page(rows).rows }
   },
-  'v3/coin/newcoinrank_list': (params, context) => {
+  coinNewcoinrank_list: (params, context) => {
     const houses = new Set(exchanges().slice(0, largest[params.choice('platformrank', [-1, 0, 1])]))
     const chosen = listingsUntil(context.now).filter(({ exchange }) => houses.has(exchange))
     const { page, pages, rows } = params.page(chosen)
     return { page, total_pages: pages, total_count: chosen.length, list: listingRows(rows, context) }
   },
-  'v3/coin/newcoinrank_ieo_list': (params, context) => {
+  coinNewcoinrank_ieo_list: (params, context) => {
     const progress = params.choice('progress', [-1, 0, 1, 2])
     const chosen = sales().filter(sale => progress === -1 || progressOf(sale, context.now) === progress)
     return { list: params.page(chosen).rows.map(sale => saleRow(sale, context)) }
   },
-  'home/web-newcoin': (params, context) => {
+  sideNewCoin: (params, context) => {
     const fresh = quotesAt(context.now).filter(quote => quote.since > context.now - 30 * DAY).sort((one, other) => other.since - one.since)
     return params.page(fresh, 'pagesize').rows.map(quote => ({
       code: quote.code, name: quote.symbol, full_name: quote.name, full_name_zh: quote.nameZh, logo: coinLogo(context, quote.logo),
       price: quote.price, price_cny: quote.price * yuanPerDollar, vol_usd: quote.volume,
-      ...changes(quote, 'change_percent'),
+      change_percent: quote.change, ...midnightChanges(quote),
       circualing: quote.supply, time: dateText(quote.since),
     }))
   },
-  'v2/coin/publish': (params, context) => ({ list: params.page(newCoins(), 'pre_page').rows.map(coin => issueRow(coin, context)) }),
-  'v2/coin/todo_publish': (params, context) => ({ list: params.page(comingProjects).rows.map(project => projectRow(project, context)) }),
+  newcoinList: (params, context) => ({ list: params.page(newCoins(), 'pre_page').rows.map(coin => issueRow(coin, context)) }),
+  newcoin_todopublish: (params, context) => ({ list: params.page(comingProjects).rows.map(project => projectRow(project, context)) }),
   // the list is short and always comes whole, whatever page is asked for
-  'v2/coin/mining': (_params, context) => ({
+  newaddmining: (_params, context) => ({
     list: quotesAt(context.now).filter(quote => quote.standing === 'unrecorded').slice(0, 8).map((quote, place) => miningRow(quote, place, context)),
   }),
 }

@@ -1,9 +1,8 @@
 import { accountOf, findSession } from '../accounts'
 import { quotesAt } from '../market/coin-quotes'
 import { channelIds, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
-import type { Context, Endpoints } from '../endpoint'
+import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { NewsItem } from '../market/news'
-import type { Params } from '../params'
 
 /** Votes of the users on flash news: account and item → 1 for good, 0 for bad. */
 const votes = new Map<string, 0 | 1>()
@@ -31,7 +30,7 @@ function newsRow(item: NewsItem, context: Context) {
 const NEWER = 0
 
 /** Newest items of a channel, or those before or after a time (`direction` 1 or 0). */
-function newsList(params: Params, { now }: Context): NewsItem[] {
+function newsList(params: ParamsOf<'newsList1'>, { now }: Context): NewsItem[] {
   const channel = params.choice('channelid', channelIds)
   const count = params.count('per_page', 20)
   const own = params.choice('iszvk', [0, 1], 0)
@@ -47,34 +46,34 @@ function communityRow(item: NewsItem, context: Context) {
   return { ...newsRow(item, context), art_id: item.id, head_image: avatar, head_img: avatar }
 }
 
-function communityPage(channel: number, params: Params, context: Context) {
+function communityPage(channel: number, params: ParamsOf<'qov_news_list'>, context: Context) {
   const { rows } = params.page(newsBefore(channel, context.now, 60), 'page_size', 'page_num')
   return { list: rows.map(item => communityRow(item, context)), total: 60 }
 }
 
 export const news: Endpoints = {
-  'v4/news/news': (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
-  'v4/news/hot': (params, context) => {
+  newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
+  newsListHot1: (params, context) => {
     const { rows } = params.page(newsBefore(HOT, context.now, 100))
     return { list: rows.map(item => newsRow(item, context)) }
   },
-  'v3/news/count': (params, { now }) => ({
+  newsCount: (params, { now }) => ({
     count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now).length,
   }),
-  'v2/news/action_stat': (_params, { now }) => {
+  action_stat: (_params, { now }) => {
     const quotes = quotesAt(now)
     const [bull = 0, bear = 0] = [1, -1].map(side => Math.round(100 * quotes.filter(quote => side * quote.change > 1).length / quotes.length))
     return { items: [bull, 100 - bull - bear, bear].map(ratio => ({ ratio })) }
   },
-  'v3/news/action': (params, { token }) => {
+  goodbad: (params, { token }) => {
     const key = `${accountOf(token).id} ${params.count('id')}`
     const vote = params.choice('action_type', [0, 1])
     if (params.choice('action', [0, 1]) === 0) votes.set(key, vote === 1 ? 1 : 0)
     else votes.delete(key)
     return null
   },
-  'community/sns/index/infors': (params, context) => communityPage(HOT, params, context),
-  'community/zvk/square/article/list': (params, context) => {
+  qov_news_list: (params, context) => communityPage(HOT, params, context),
+  qov_zb_gg2: (params, context) => {
     params.choice('theme_type', [2])
     return communityPage({ 1: HOT, 2: WEEKLY, 3: HOT }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
   },

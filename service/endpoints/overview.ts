@@ -24,11 +24,11 @@ function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: 
 const spans = { 1: 30, 2: 90, 3: 365 }
 
 export const overview: Endpoints = {
-  'v3/coin/markettrend': (_params, { now }) => {
+  trend: (_params, { now }) => {
     const { risen, fallen } = moves(quotesAt(now))
     return { fallrise: { rise_count: risen, fall_count: fallen } }
   },
-  'v2/defi/ethdata': (params, { now }) => {
+  ethData: (params, { now }) => {
     const ether = findCoin('ethereum')
     if (!ether) throw new Refusal(404, '暂无数据')
     const days = spans[params.choice('datetype', [1, 2, 3])]
@@ -40,11 +40,11 @@ export const overview: Endpoints = {
       }),
     }
   },
-  'v2/events/menus': (params) => {
+  eventsMenus: (params) => {
     params.choice('imei', ['web'])
     return { menus: eventTypes.map(({ id, name }) => ({ id, name })) }
   },
-  'v3/events': (params, context) => {
+  eventsList: (params, context) => {
     const range = ranges[params.choice('filter', [0, 1, 7, 30, 90, -7, -30, 999])]
     const type = params.choice('type', [0, ...eventTypes.map(({ id }) => id)])
     const events = eventsFrom(params.count('timestamp') || context.now, range).filter(event => (!type || event.type.id === type)

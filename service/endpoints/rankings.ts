@@ -9,10 +9,10 @@ import { contracts, pairVolumeAt } from '../market/pairs'
 import { change } from '../market/prices'
 import { recordsOf } from '../market/records'
 import { DAY, HOUR, midnight } from '../market/time'
-import { changes, named, pairFigures } from '../rows'
-import type { Context, Endpoints } from '../endpoint'
+import { changes, midnightChanges, named, pairFigures } from '../rows'
+import type { SearchRow } from '../../app/core/api/rankings'
+import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
-import type { Params } from '../params'
 
 /** A coin as the big lists show it. */
 function rankRow(quote: Quote, context: Context) {
@@ -20,7 +20,7 @@ function rankRow(quote: Quote, context: Context) {
     code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo), rank: quote.rank,
     current_price_usd: quote.price, vol_usd: quote.volume, supply: quote.supply,
     marketcap: quote.value, market_value: quote.value, market_value_usd: quote.value,
-    turnoverrate: quote.turnover, ...changes(quote, 'change_percent'),
+    turnoverrate: quote.turnover, change_percent: quote.change, ...midnightChanges(quote),
     kline_data: quote.week.join(','), isifo: quote.isForked ? 1 : 0, ismineable: quote.isMineable ? 1 : 0, ads: [],
   }
 }
@@ -41,7 +41,7 @@ const categories = {
   6: (quote: Quote) => quote.standing !== 'unrecorded' && quote.isMineable,
 }
 
-function byHighestPrice(params: Params, context: Context) {
+function byHighestPrice(params: ParamsOf<'currenciesList'>, context: Context) {
   params.choice('sortfield', ['high_price'])
   const direction = params.choice('asc', [1, 2]) === 1 ? 1 : -1
   const list = quotesAt(context.now).filter(quote => quote.standing === 'ranked').map(quote => recordRow(quote, context))
@@ -57,13 +57,13 @@ function searched(time: number): Quote[] {
 }
 
 export const rankings: Endpoints = {
-  'coin/web-coinrank': (params, context) => {
+  currenciesList: (params, context) => {
     if (params.has('sortfield')) return byHighestPrice(params, context)
     const category = categories[params.choice('type', [-1, 0, 1, 4, 5, 6])]
     const { rows, pages } = params.page(quotesAt(context.now).filter(category), 'pagesize')
     return beside(rows.map(quote => rankRow(quote, context)), { maxpage: pages })
   },
-  'v3/coin/futures': (params, context) => {
+  coinFutures: (params, context) => {
     const houses = [...new Set(contracts().map(pair => pair.exchange))]
     const house = params.choice('exchangecode', houses.map(({ code }) => code), '')
     const chosen = contracts().filter(pair => !house || pair.exchange.code === house)
@@ -74,15 +74,15 @@ export const rankings: Endpoints = {
       total_pages: pages,
     }
   },
-  'v2/coin/data_list': () => [
-    ...coins().map(coin => [coin.code, coin.name, coin.nameZh, coin.symbol, 1, coin.logo]),
-    ...exchanges().map(exchange => [exchange.code, exchange.name, exchange.nameZh, '', 2, exchange.logo]),
+  v2searchList: () => [
+    ...coins().map((coin): SearchRow => [coin.code, coin.name, coin.nameZh, coin.symbol, 1, coin.logo]),
+    ...exchanges().map((exchange): SearchRow => [exchange.code, exchange.name, exchange.nameZh, '', 2, exchange.logo]),
   ],
-  'coin/hotcoin_search': (params, context) => params.page(searched(context.now), 'pagesize').rows.map(quote => ({
+  hotSearchList: (params, context) => params.page(searched(context.now), 'pagesize').rows.map(quote => ({
     code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo),
     current_price_usd: quote.price, change_percent: quote.change,
   })),
-  'v1/ranking/coin/hotsearch': (params, context) => {
+  newHotSearch: (params, context) => {
     const yesterday = searched(context.now - DAY)
     const flash = newsBefore(FLASH, context.now, 60)
     return {
@@ -95,14 +95,14 @@ export const rankings: Endpoints = {
       })),
     }
   },
-  'coin/webmaxchange': (params, context) => {
+  sideMaxchange: (params, context) => {
     const { now } = context
     const lists = [true, false].flatMap(up => [HOUR, DAY, 7 * DAY].map(span => movers(now, now - span, up)))
     return lists.flatMap((list, type) => params.page(list, 'pagesize').rows.map(({ quote, moved }) => ({
       ...named(quote, context), type: type + 1, change_percent: moved, price_cny: quote.price * yuanPerDollar,
     })))
   },
-  'coin/volrank': (params, context) => {
+  sideVolList: (params, context) => {
     params.choice('time_type', [1])
     return params.page(quotesAt(context.now).toSorted((one, other) => other.volume - one.volume), 'pagesize').rows.map(quote => ({
       code: quote.code, logo: coinLogo(context, quote.logo), name: quote.symbol, price: quote.price, volumn: quote.volume,

@@ -1,7 +1,7 @@
 import { createCipheriv, createHash } from 'node:crypto'
 import { sumBy } from 'es-toolkit'
 import { settings } from '../../settings'
-import { beside, Whole } from '../endpoint'
+import { Whole } from '../endpoint'
 import { moves, quotesAt } from '../market/coin-quotes'
 import { gasAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
@@ -102,7 +102,7 @@ const companyTexts = {
 }
 
 /** What the outside translator answers; the stand-in knows no English and only marks the text. */
-function translation(params: Params) {
+function translation(params: Params<string>) {
   const text = params.required('q')
   const account = settings.translationAccounts.find(({ id }) => id === params.text('appid'))
   const sign = createHash('md5').update(`${account?.id}${text}${params.text('salt')}${account?.key}`).digest('hex')
@@ -113,32 +113,35 @@ function translation(params: Params) {
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']
 
 export const site: Endpoints = {
-  'config/ip': () => ({ ip: '127.0.0.1', country: '中国' }),
-  'config/domain_list': (_params, context) => lineList(context),
-  'home/global': (_params, context) => globalFigures(context),
-  'home/footer': () => companyTexts,
-  'coin/web-rate': (_params, { now }) => ratesAt(now),
-  'config/ad': (params, context) => (params.choice('appid', [1]), channel(params.required('channelcode'), context)),
-  'v3/config/ad_text': (params, { origin }) => {
+  '/config/ip': () => ({ ip: '127.0.0.1', country: '中国' }),
+  lineList: (_params, context) => lineList(context),
+  global: (_params, context) => globalFigures(context),
+  footer: () => companyTexts,
+  getExchangeRates: (_params, { now }) => ratesAt(now),
+  getlink: (params, context) => (params.choice('appid', [1]), channel(params.required('channelcode'), context)),
+  searchAd: (params, { origin }) => {
     params.choice('channelcode', [1])
     params.choice('appid', ['PCWeb'])
     return ['新币上线提醒', '合约爆仓数据', '比特币减半倒计时'].slice(0, params.count('total'))
       .map((title, place) => ({ title, linkurl: origin + ['/newcoins/', '/data/?tab=1', '/2020halving'][place] }))
   },
-  'v3/config/contact': (params, { origin }) => {
+  contact: (params, { origin }) => {
     params.choice('appid', [1])
     return {
-      list: [['商务合作', 'business@example.com'], ['微信客服', 'marlitovex-kf'], ['官方邮箱', 'support@example.com'], ['Telegram', '@marlitovex']]
+      list: Object.entries({ 商务合作: 'business@example.com', 微信客服: 'marlitovex-kf', 官方邮箱: 'support@example.com', Telegram: '@marlitovex' })
         .map(([name, value], place) => ({ name, value, code: `contact-${place + 1}`, qrcode: `${origin}/static/qrcode/contact-${place + 1}.svg` })),
     }
   },
-  'config/friendlink': (_params, { origin }) => friendLinks.map((linkname, place) => ({ linkname, linkurl: `${origin}/news-site/links/${place + 1}` })),
-  'tool/seo': params => headTexts(params.required('code'), ''),
-  'v2/tool/seo': params => headTexts(params.required('seocode'), params.text('code')),
-  'v2/trace/vote': (params) => {
+  friendLink: (_params, { origin }) => friendLinks.map((linkname, place) => ({ linkname, linkurl: `${origin}/news-site/links/${place + 1}` })),
+  seo: params => headTexts(params.required('code'), ''),
+  seo2: params => headTexts(params.required('seocode'), params.text('code')),
+  traceVote: (params) => {
     params.required('name')
     return null
   },
-  'trans/vip/translate': params => new Whole(translation(params)),
-  'v2/log/userlog': params => beside(null, { logged: params.choice('type', [1, 2]) }),
+  '/trans/vip/translate': params => new Whole(translation(params)),
+  adanaly: (params) => {
+    params.choice('type', [1, 2])
+    return null
+  },
 }

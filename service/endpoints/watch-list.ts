@@ -11,7 +11,7 @@ import type { Params } from '../params'
 const mine = ({ token }: Context) => watchListOf(accountOf(token))
 
 /** The records that a request carries under `items`. */
-function items(params: Params): Record<string, unknown>[] {
+function items(params: Params<'items'>): Record<string, unknown>[] {
   return params.list('items').filter(item => typeof item === 'object' && item !== null).map(item => ({ ...item }))
 }
 
@@ -31,7 +31,7 @@ function pairRow(id: string, context: Context) {
   return { ...row, code: pair.id, coincode: pair.coin.code, platform: pair.exchange.code, changerate, turnover_rate: quoteAt(pair.coin.code, context.now)?.turnover, is_refresh: true }
 }
 
-function changeEntries(params: Params, context: Context) {
+function changeEntries(params: Params<'items'>, context: Context) {
   const list = mine(context)
   for (const item of items(params)) {
     if (item.type !== 1 && item.type !== 2) throw new Refusal(400, '参数错误：type')
@@ -41,50 +41,50 @@ function changeEntries(params: Params, context: Context) {
 }
 
 export const watchList: Endpoints = {
-  'v3/coin/focus_group': (params, context) => ({
+  customGroups: (params, context) => ({
     list: mine(context).groups.map(({ id, name, entries }) => ({
       groupid: id, groupname: name, focuscount: entries.length,
       ...params.has('code') ? { exists: entries.includes(params.text('code').toLowerCase()) } : {},
     })),
   }),
-  'v5/coin/focus': (params, context) => {
+  newUserCoin: (params, context) => {
     const list = mine(context)
     const group = findGroup(list, params.count('groupid', list.groups[0]?.id))
     return { list: params.page(group.entries).rows.flatMap(code => coinRow(code, context) ?? pairRow(code, context) ?? []) }
   },
-  'v3/coin/focus_multiple': changeEntries,
-  'v5/coin/focus_multiple': changeEntries,
-  'v3/coin/focus_group_add': (params, context) => {
+  addCustom: changeEntries,
+  addCustomNew: changeEntries,
+  addGroup: (params, context) => {
     const list = mine(context)
     const id = Math.max(...list.groups.map(group => group.id)) + 1
     list.groups.push({ id, name: checkName(list, params.text('groupName')), entries: [] })
     return id
   },
-  'v3/coin/focus_group_upd': (params, context) => {
+  updateGroup: (params, context) => {
     const list = mine(context)
     for (const { groupid, groupname } of items(params)) findGroup(list, Number(groupid)).name = checkName(list, String(groupname))
     return null
   },
-  'v3/coin/focus_group_del': (params, context) => {
+  delGroup: (params, context) => {
     const list = mine(context)
     const ids = params.list('items').map(Number)
     if (ids.includes(list.groups[0]?.id ?? 0)) throw new Refusal(400, '默认分组不能删除')
     list.groups = list.groups.filter(group => !ids.includes(group.id))
     return null
   },
-  'v3/coin/focus_group_updsort': (params, context) => {
+  sortGroup: (params, context) => {
     const list = mine(context)
     const order = params.list('items').map(Number)
     list.groups.sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id))
     return null
   },
-  'v3/coin/sort': (params, context) => {
+  customSort: (params, context) => {
     const group = findGroup(mine(context), params.count('groupid'))
     const order = params.list('items').map(String)
     group.entries.sort((one, other) => order.indexOf(one) - order.indexOf(other))
     return null
   },
-  'v3/coin/focus_template': (params, context) => {
+  custcomTableHead: (params, context) => {
     const list = mine(context)
     const known = list.columns.map(column => column.field)
     const chosen = items(params).map(({ field, isdisabled }) => ({ field: String(field), isdisabled: Boolean(isdisabled) })).filter(({ field }) => known.includes(field))

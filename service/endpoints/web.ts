@@ -3,15 +3,15 @@ import { Whole } from '../endpoint'
 import type { Endpoints } from '../endpoint'
 
 /** A page of the service's web sites, which the client opens in the system's browser. */
-function webPage(title: string, body: string): Whole {
+function webPage(title: string, body: string): Whole<string> {
   return new Whole(`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>${title} - Marlitovex</title>
 <style>body{font:16px/1.8 sans-serif;max-width:40em;margin:20vh auto;text-align:center}button{font:inherit;padding:8px 32px}</style>
 <h1>${title}</h1>${body}`)
 }
 
 export const web: Endpoints = {
-  'news-site/*': () => webPage('资讯站', '<p>这里是资讯网站的页面，由本机的演示服务提供。</p>'),
-  'auth/login/callback': (params, { method }) => {
+  '/news-site/*': () => webPage('资讯站', '<p>这里是资讯网站的页面，由本机的演示服务提供。</p>'),
+  '/auth/login/callback': (params, { method }) => {
     params.choice('type', ['googleLogin', 'appleLogin'])
     const webToken = params.required('web_token')
     if (method !== 'POST') return webPage('登录', '<form method="post"><p>用演示账号登录客户端？</p><button>同意并登录</button></form>')

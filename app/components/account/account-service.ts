@@ -1,12 +1,13 @@
+import type { LoginReply } from '@/core/api/account'
+import type { ApiReply } from '@/core/api/envelope'
 import { passCaptcha } from '@/core/captcha'
-import { callApi } from '@/core/request'
-import type { ApiReply, LoginReply } from '@/core/replies'
+import { callApi, isSuccess } from '@/core/request'
 import { toastFailure } from '@/core/toast'
 import { useAccount, useDisplay } from '@/store'
 
 /** Whether the account service did what it was asked. If not, the user hears why, in its own words. */
 export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T> {
-  if (reply?.code === 200) return true
+  if (isSuccess(reply)) return true
   void toastFailure(reply)
   return false
 }

@@ -1,7 +1,8 @@
 import type { Move } from '@/components/table/column'
+import type { ConceptCoinRow } from '@/core/api/concepts'
+import type { CoinRankRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
 import type { Numeric } from '@/core/format'
-import type { CoinRankRow, ConceptCoinRow } from '@/core/replies'
 
 /** What has a live price, in US dollars. */
 export interface Priced {

@@ -11,7 +11,7 @@ export function pageNumbers(page: number, total: number): number[] {
 
 /** The address of a list's first page, from the pattern of the others: those with "#" for their number. */
 export const firstPageOf = (pattern: string) =>
-  pattern.replace(/list_#\.html|page=#&?/, '').replace(/\.html\/$/, '.html').replace(/[?&]$/, '')
+  pattern.replace(/list_#\.html|page=#&?/, '').replace(/\.html\/(?=\?|$)/, '.html').replace(/[?&]$/, '')
 
 /** The page of a list that an address means: /list_3.html or /futures/?page=3; without a number the first. */
 export const pageOf = (address: string) => Number(/(?:list_|[?&]page=)(\d+)/.exec(address)?.[1]) || 1

@@ -1,9 +1,10 @@
 import type { Column } from '@/components/table/column'
-import type { ExchangeRow } from '@/core/board-replies'
+import type { ExchangeRow } from '@/core/api/boards'
+import { rowsOf, type List } from '@/core/api/envelope'
 
 export const exchangePath = (code?: string | null) => code ? `/exchange/${encodeURIComponent(code)}/` : ''
 
-export const exchangesOf = (rows: readonly ExchangeRow[]) => rows.map((row, at) => ({
+export const exchangesOf = (rows: List<ExchangeRow>) => rowsOf(rows).map((row, at) => ({
   ...row, place: at + 1, name: row.name_zh || row.name,
 }))
 

@@ -1,10 +1,9 @@
 import type { Coin } from '@/components/coins/coin'
 import { inUnit } from '@/components/coins/columns'
 import { boardColumns as c } from '@/components/rankings/coins'
-import { listingColumns as listing } from '@/components/rankings/listings'
-import { listingDay } from '@/components/rankings/texts'
+import { listingColumns as listing, listingDay } from '@/components/rankings/listings'
 import type { Column } from '@/components/table/column'
-import type { ListingRow, SaleRow } from '@/core/board-replies'
+import type { ListingRow, SaleRow } from '@/core/api/listings'
 
 type NewCoin = ListingRow | SaleRow
 

@@ -1,14 +1,14 @@
 import { changesOf, coinPath, type Coin } from '@/components/coins/coin'
 import { coinColumns, inUnit } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
-import type { BoardRow } from '@/core/board-replies'
+import type { BoardRow } from '@/core/api/boards'
+import { rowsOf, type List } from '@/core/api/envelope'
 import { placeColumn } from './ranking'
-import { turnoverText } from './texts'
 
 const unknown = { price: 0, move: 0, marketValue: 0, volume: 0, supply: 0 }
 
 /** The rows of a board as coins, each with what the board tells besides. */
-export const coinsOf = <Row extends BoardRow>(rows: readonly Row[]) => rows.map((row, at) => ({
+export const coinsOf = <Row extends BoardRow>(rows: List<Row>) => rowsOf(rows).map((row, at) => ({
   ...unknown,
   ...row,
   place: at + 1,
@@ -22,7 +22,6 @@ export const boardColumns = {
   name: coinColumns.name,
   price: { ...coinColumns.price, width: 135, kind: 'amount' },
   change: coinColumns.change,
-  turnover: { title: '24H换手率', width: 95, align: 'right', kind: 'text', value: coin => turnoverText(coin.turnover) },
   /** A box has room for the symbol alone. */
   symbol: {
     title: '币种', width: 110, kind: 'name',
@@ -35,20 +34,9 @@ export const yuanPrice = {
   title: '全球指数(¥)', width: 115, align: 'right', kind: 'amount', unit: 'local', value: coin => coin.price_cny,
 } satisfies Column<{ price_cny: number }>
 
-/** Symbol and name in one line. */
-export const labelColumn = {
-  title: '币种', width: 180, kind: 'name',
-  value: ({ code, symbol, name, logo }: BoardRow) => ({ to: coinPath(code), name: name ? `${symbol}-${name}` : symbol, logo }),
-} satisfies Column<BoardRow>
-
 /** The last 24 hours. */
 export const dayColumns = {
   volume: { title: inUnit('24H额'), width: 105, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },
   high: { title: inUnit('24H高'), width: 135, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
   low: { title: inUnit('24H低'), width: 135, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
 } satisfies Record<string, Column<{ volume: number, high: number, low: number }>>
-
-/** What a crowd sale has brought its buyers; a board adds the figure. */
-export const gainColumn = {
-  title: '收益率', tip: '收益率=（该币种当前价格-众筹价格）/众筹价格*100%', width: 130, align: 'right', kind: 'gain',
-} as const

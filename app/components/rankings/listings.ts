@@ -1,6 +1,10 @@
 import type { Column } from '@/components/table/column'
-import type { ListingRow } from '@/core/board-replies'
-import { listingDay } from './texts'
+import type { ListingRow } from '@/core/api/listings'
+import type { Numeric } from '@/core/format'
+import { formatDates } from '@/core/time'
+
+/** The day of a listing (in seconds): 24/05/01. */
+export const listingDay = (seconds: Numeric) => Number(seconds) ? formatDates(Number(seconds) * 1000, 'yy/MM/dd') : '即将到来'
 
 /** What boxes and pages say of a coin that came to an exchange. */
 export const listingColumns = {

@@ -1,13 +1,14 @@
 import type { Column } from '@/components/table/column'
-import type { SectorRow } from '@/core/board-replies'
+import type { SectorRow } from '@/core/api/concepts'
+import { rowsOf, type List } from '@/core/api/envelope'
 
 /** What the service files under no sector; it has no page of its own. */
 const OTHERS = '其它'
 
 export const sectorPath = (id: string) => id === OTHERS ? '/' : `/concept/${encodeURIComponent(id)}.html`
 
-export const sectorsOf = <Row extends Pick<SectorRow, 'id'>>(rows: readonly Row[]) =>
-  rows.map((row, at) => ({ ...row, code: row.id, place: at + 1 }))
+export const sectorsOf = <Row extends Pick<SectorRow, 'id'>>(rows: List<Row>) =>
+  rowsOf(rows).map((row, at) => ({ ...row, code: row.id, place: at + 1 }))
 
 /** A sector's name, leading to its page. */
 export const sectorName = {

@@ -1,6 +1,7 @@
 // What every search box works with, asked for once and kept in the store.
 import { uniqBy } from 'es-toolkit'
-import type { Replies, SearchRow } from '@/core/replies'
+import type { SearchRow } from '@/core/api/rankings'
+import type { TextAd } from '@/core/api/site'
 import { callApi, isSuccess } from '@/core/request'
 import { pageSettings } from '@/core/settings'
 import { $checkWebp } from '@/core/webp'
@@ -57,7 +58,7 @@ function clientAddress(address: string) {
 }
 
 /** Advertised words for the idle box. */
-export async function loadAdverts(): Promise<Replies['searchAd']> {
+export async function loadAdverts(): Promise<TextAd[]> {
   const reply = await callApi('searchAd', { channelcode: 1, appid: 'PCWeb', total: 3 })
   const adverts = Array.isArray(reply?.data) ? reply.data : []
   return adverts.map(({ title, linkurl }) => ({ title, linkurl: clientAddress(linkurl) }))

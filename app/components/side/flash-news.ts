@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref } from 'vue'
-import type { NewsItem } from '@/core/replies'
+import { rowsOf } from '@/core/api/envelope'
+import type { NewsItem } from '@/core/api/news'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
 
@@ -22,7 +23,7 @@ export function useFlashNews(onRefreshed: () => void) {
 
   const news = useReply(
     call => call('newsList1', items.length ? { ...since(), direction: 0 } : { ...FLASH, direction: 1 }),
-    { read: ({ list }) => items = withNewer(list, items) },
+    { read: ({ list }) => items = withNewer(rowsOf(list), items) },
   )
   const newer = useReply(call => items.length ? call('newsCount', since()) : undefined, { read: ({ count }) => count })
   const added = computed(() => newer.loading.value || newer.failed.value ? 0 : newer.data.value ?? 0)

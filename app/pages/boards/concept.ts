@@ -1,7 +1,7 @@
-import { bringsList, placeColumn } from '@/components/rankings/ranking'
+import { placeColumn } from '@/components/rankings/ranking'
 import { sectorName, sectorPath, sectorsOf } from '@/components/rankings/sectors'
-import { countOfAll } from '@/components/rankings/texts'
 import { boardPage } from './frame/board'
+import { countOfAll } from './texts'
 
 const changes = { change: 'change_percent', change_w: 'change_week_percent' } as const
 const titles = { change: '24H涨幅', change_w: '7D涨幅' }
@@ -15,7 +15,6 @@ export default boardPage({
   pathOf: sectorPath,
   endpoint: 'rankingConcept',
   params: (sort: keyof typeof changes) => ({ page: 1, per_page: 30, sort }),
-  accept: bringsList,
   read: ({ list }) => sectorsOf(list),
   columns: period => [
     placeColumn,

@@ -1,6 +1,6 @@
 import { inUnit } from '@/components/coins/columns'
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
-import { bringsList } from '@/components/rankings/ranking'
+import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 
 const volumes = { vol: 'volume', vol_w: 'volume_week', vol_m: 'volume_month' } as const
@@ -13,10 +13,9 @@ export default boardPage({
   menus: ['basis', 'unit'],
   endpoint: 'rankingCoinvol',
   params: (sort: keyof typeof volumes) => ({ per_page: 30, page: 1, sort }),
-  accept: bringsList,
   read: ({ list }) => coinsOf(list),
   columns: period => [
-    c.place, c.name, c.price, c.change, day.high, day.low, c.turnover,
+    c.place, c.name, c.price, c.change, day.high, day.low, turnoverColumn,
     { ...day.volume, title: inUnit(titles[period]), value: coin => coin[volumes[period]] },
   ],
 })

@@ -1,8 +1,8 @@
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, dayColumns as day, labelColumn } from '@/components/rankings/coins'
-import { single } from '@/components/rankings/ranking'
-import { isSuccess } from '@/core/request'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { labelColumn } from './columns'
 import { menuBoardPage } from './frame/menu-board'
+import { single } from './frame/ranking'
 
 export default menuBoardPage({
   title: '上架交易所',
@@ -10,7 +10,6 @@ export default menuBoardPage({
   tabs: single('上架交易所'),
   endpoint: 'onShellList',
   params: () => ({}),
-  accept: isSuccess,
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, labelColumn, c.price, { ...day.volume, title: inUnit('24H成交额') },

@@ -1,7 +1,6 @@
 import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
-import { shortTime } from '@/components/rankings/texts'
-import { isSuccess } from '@/core/request'
 import { boardPage } from './frame/board'
+import { shortTime } from './texts'
 
 export default boardPage({
   title: 'GitHub代码提交排行榜',
@@ -10,7 +9,6 @@ export default boardPage({
   menus: ['basis', 'unit'],
   endpoint: 'githubHot',
   params: sort => ({ page: 1, pagesize: 30, sort }),
-  accept: isSuccess,
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, c.name, c.price, c.change,

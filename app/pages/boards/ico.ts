@@ -1,8 +1,9 @@
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, gainColumn } from '@/components/rankings/coins'
-import { salePeriod } from '@/components/rankings/texts'
-import { isSuccess } from '@/core/request'
+import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { rowsOf } from '@/core/api/envelope'
+import { gainColumn } from './columns'
 import { boardPage } from './frame/board'
+import { salePeriod } from './texts'
 
 export default boardPage({
   title: '众筹收益排行榜',
@@ -10,8 +11,7 @@ export default boardPage({
   tabs: [{ value: 1, text: '收益' }, { value: 2, text: '破发' }],
   endpoint: 'rankingIcorank',
   params: sortfield => ({ sortfield, per_page: 30 }),
-  accept: isSuccess,
-  read: rows => coinsOf(rows.slice(0, 30)),
+  read: rows => coinsOf(rowsOf(rows).slice(0, 30)),
   columns: () => [
     c.place, c.name, c.price,
     { title: inUnit('众筹均价'), width: 150, align: 'right', kind: 'amount', value: coin => coin.ico_price },

@@ -1,4 +1,5 @@
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 
 const periods = [{ value: 4, text: '今天' }, { value: 2, text: '24小时' }, { value: 3, text: '最近7天' }, { value: 1, text: '1小时' }] as const
@@ -13,7 +14,7 @@ export const movers = (title: string, isup: 0 | 1, headCode: string) => boardPag
   params: sort_type => ({ isup, filtertype: 0, sort_type }),
   read: rows => coinsOf(rows),
   columns: period => [
-    c.place, c.name, c.price, day.volume, day.high, day.low, c.turnover,
+    c.place, c.name, c.price, day.volume, day.high, day.low, turnoverColumn,
     { ...c.change, title: titles[period] },
   ],
 })

@@ -1,7 +1,8 @@
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
-import { single } from '@/components/rankings/ranking'
-import type { FreshCoin } from '@/core/replies'
+import { rowsOf } from '@/core/api/envelope'
+import type { FreshCoin } from '@/core/api/listings'
 import { boardPage } from './frame/board'
+import { single } from './frame/ranking'
 
 const coinRow = (row: FreshCoin) => ({
   ...row, symbol: row.name, name: row.full_name, native_name: row.full_name_zh, volume: row.vol_usd, supply: row.circualing,
@@ -14,7 +15,7 @@ export default boardPage({
   menus: ['basis', 'unit'],
   endpoint: 'sideNewCoin',
   params: () => ({ page: 1, pagesize: 100 }),
-  read: rows => coinsOf(rows.map(coinRow)),
+  read: rows => coinsOf(rowsOf(rows).map(coinRow)),
   columns: () => [
     c.place, c.name, c.price, day.volume, c.change,
     { title: '流通数量', width: 124, align: 'right', kind: 'count', value: coin => coin.supply },

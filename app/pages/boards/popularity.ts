@@ -1,7 +1,7 @@
-import { boardColumns as c, coinsOf, labelColumn } from '@/components/rankings/coins'
-import { single } from '@/components/rankings/ranking'
-import { isSuccess } from '@/core/request'
+import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { labelColumn } from './columns'
 import { menuBoardPage } from './frame/menu-board'
+import { single } from './frame/ranking'
 
 /** 2021-3-04 09:05 */
 const countedAt = (time?: string) => time?.slice(0, 16).replace(/-0?/, '-')
@@ -13,7 +13,6 @@ export const popularity = (network: string, type: number) => menuBoardPage({
   tabs: single(network),
   endpoint: 'popularity',
   params: () => ({ type }),
-  accept: isSuccess,
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, labelColumn, c.price, c.change,

@@ -2,10 +2,10 @@ import type { Slice } from '@/components/charts/ring'
 import { palette } from '@/components/charts/theme'
 import type { Tile } from '@/components/charts/treemap'
 import { sectorPath } from '@/components/rankings/sectors'
+import type { SectorShare, SizedSector } from '@/core/api/concepts'
 import { changeText } from '@/core/change'
-import type { Replies } from '@/core/replies'
 
-type Sector = Pick<Replies['conceptList'][number], 'id' | 'name' | 'change_percent'>
+type Sector = Pick<SizedSector, 'id' | 'name' | 'change_percent'>
 
 const TILES = 20
 
@@ -44,7 +44,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
 }
 
 /** The largest shares by name, and what is left of the whole. */
-export function slicesOf(shares: Replies['conceptVolchar']): Slice[] {
+export function slicesOf(shares: readonly SectorShare[]): Slice[] {
   if (!shares.length) return []
   const largest = shares.slice(0, palette.length - 1)
   const rest = 100 - largest.reduce((sum, { percent }) => sum + Number(percent), 0)

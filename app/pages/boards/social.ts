@@ -1,7 +1,7 @@
 import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
-import { shortTime } from '@/components/rankings/texts'
 import { FACEBOOK, weekFollowers } from './followers'
 import { boardPage } from './frame/board'
+import { shortTime } from './texts'
 
 export default boardPage({
   title: '社交媒体订阅排行榜',

@@ -1,7 +1,8 @@
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
-import { single } from '@/components/rankings/ranking'
-import { turnoverText } from '@/components/rankings/texts'
+import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
+import { single } from './frame/ranking'
+import { turnoverText } from './texts'
 
 export default boardPage({
   title: '24H换手率排行榜',
@@ -13,6 +14,6 @@ export default boardPage({
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, c.name, c.price, c.change, day.volume, day.high, day.low,
-    { ...c.turnover, value: coin => turnoverText(coin.turnover_percent) },
+    { ...turnoverColumn, value: coin => turnoverText(coin.turnover_percent) },
   ],
 })

@@ -1,10 +1,10 @@
 import { inUnit } from '@/components/coins/columns'
 import { exchangeName, exchangePath, exchangesOf } from '@/components/exchanges/exchange'
 import { dayColumns as day } from '@/components/rankings/coins'
-import { placeColumn, single } from '@/components/rankings/ranking'
-import { isSuccess } from '@/core/request'
+import { placeColumn } from '@/components/rankings/ranking'
 import { boardPage } from './frame/board'
 import { searchBoxes } from './frame/boxes'
+import { single } from './frame/ranking'
 
 export default boardPage({
   title: '交易所24H成交额排行',
@@ -14,7 +14,6 @@ export default boardPage({
   pathOf: exchangePath,
   endpoint: 'exchangeVolList',
   params: () => ({ page: 1, pagesize: 30 }),
-  accept: isSuccess,
   read: exchangesOf,
   columns: () => [
     placeColumn,

@@ -1,9 +1,9 @@
 import { changesOf, coinPath, withPrice, type Priced } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
+import type { FuturesContractRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
 import { $getPairsType } from '@/core/pairs'
-import type { FuturesContractRow } from '@/core/replies'
 import type { PricePush } from '@/core/use-channels'
 
 /** A futures contract; amounts in US dollars unless told. */

@@ -1,8 +1,9 @@
 import { coinOfRanking, type Coin } from '@/components/coins/coin'
 import { coinColumns as c, inUnit } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
+import { rowsOf } from '@/core/api/envelope'
+import type { CoinRankRow } from '@/core/api/rankings'
 import { useHeadTexts } from '@/core/head-texts'
-import type { CoinRankRow } from '@/core/replies'
 import { useReply } from '@/core/use-reply'
 
 /** A coin with the highest and the lowest price that it ever had. */
@@ -42,6 +43,6 @@ export function useRecordPrices() {
   useHeadTexts('ath')
   return useReply(
     call => call('currenciesList', { page: 1, pagesize: 100, asc: '2', sortfield: 'high_price' }),
-    { read: rows => rows.map(recordCoin) },
+    { read: rows => rowsOf(rows).map(recordCoin) },
   )
 }

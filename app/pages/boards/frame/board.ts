@@ -1,10 +1,11 @@
 import { defineComponent, h, type Component } from 'vue'
-import type { Ranked, Ranking } from '@/components/rankings/ranking'
-import type { Endpoint } from '@/core/endpoints'
+import type { Ranked } from '@/components/rankings/ranking'
+import type { ApiKey } from '@/core/api'
+import type { Ranking } from './ranking'
 import RankingPage from './RankingPage.vue'
 
 /** A ranking with a page of its own. */
-export interface Board<Tab extends string | number, Source extends Endpoint, Row extends Ranked> extends Ranking<Tab, Source, Row> {
+export interface Board<Tab extends string | number, Source extends ApiKey, Row extends Ranked> extends Ranking<Tab, Source, Row> {
   /** The tabs stand as a small switch at the right, and the title in their place. */
   switches?: boolean
   /** What can be chosen besides: the basis of the changes, the currency. The currency alone unless told. */
@@ -18,5 +19,5 @@ export interface Board<Tab extends string | number, Source extends Endpoint, Row
 }
 
 /** Makes a page out of its definition. */
-export const boardPage = <Tab extends string | number, Source extends Endpoint, Row extends Ranked>(board: Board<Tab, Source, Row>) =>
+export const boardPage = <Tab extends string | number, Source extends ApiKey, Row extends Ranked>(board: Board<Tab, Source, Row>) =>
   defineComponent(() => () => h(RankingPage<Tab, Source, Row>, { board }))

@@ -1,19 +1,20 @@
 import { h, type Component } from 'vue'
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, dayColumns as day, gainColumn } from '@/components/rankings/coins'
+import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { listingColumns as listing } from '@/components/rankings/listings'
-import { bringsList, placeColumn, single, type Ranked, type Ranking } from '@/components/rankings/ranking'
+import { placeColumn, type Ranked } from '@/components/rankings/ranking'
 import { sectorName, sectorsOf } from '@/components/rankings/sectors'
-import { shortTime, turnoverText } from '@/components/rankings/texts'
-import type { Endpoint } from '@/core/endpoints'
-import { checkedRows } from '@/core/replies'
-import { isSuccess } from '@/core/request'
+import type { ApiKey } from '@/core/api'
+import { rowsOf } from '@/core/api/envelope'
 import { useFrame } from '@/store'
+import { gainColumn, turnoverColumn } from '../columns'
 import { FACEBOOK, weekFollowers } from '../followers'
+import { single, type Ranking } from '../frame/ranking'
+import { shortTime, turnoverText } from '../texts'
 import RankingBox from './RankingBox.vue'
 
 /** A box with the first ten of a ranking. */
-const box = <Tab extends string | number, Source extends Endpoint, Row extends Ranked>(more: string, ranking: Ranking<Tab, Source, Row>) =>
+const box = <Tab extends string | number, Source extends ApiKey, Row extends Ranked>(more: string, ranking: Ranking<Tab, Source, Row>) =>
   () => h(RankingBox<Tab, Source, Row>, { more, ranking })
 
 const periods = { 4: '今日', 2: '24H', 3: '7D', 1: '1H' }
@@ -38,7 +39,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: '', text: '24小时' }, { value: 'vol_w', text: '最近7天' }, { value: 'vol_m', text: '最近30天' }],
     endpoint: 'rankingCoinvol',
     params: (sort: keyof typeof volumes) => ({ page: 1, per_page: 10, sort }),
-    accept: bringsList,
     read: ({ list }) => coinsOf(list),
     columns: (period) => {
       const [title, figure] = volumes[period]
@@ -51,10 +51,9 @@ export const boxes: readonly Component[] = [
     tabs: single('24小时'),
     endpoint: 'sideChangeHandList',
     params: () => ({ pagesize: 10 }),
-    accept: isSuccess,
-    read: rows => coinsOf(useFrame().sideChangeHandList = checkedRows(rows)),
+    read: rows => coinsOf(useFrame().sideChangeHandList = rowsOf(rows)),
     remembered: () => coinsOf(useFrame().sideChangeHandList),
-    columns: () => [c.place, c.symbol, c.price, { ...c.turnover, value: coin => turnoverText(coin.turnover_percent) }],
+    columns: () => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => turnoverText(coin.turnover_percent) }],
   }),
 
   box('/hot/ieonewscoin.html', {
@@ -87,7 +86,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: 1, text: '收益' }, { value: 2, text: '破发' }],
     endpoint: 'rankingIcorank',
     params: sortfield => ({ sortfield }),
-    accept: isSuccess,
     read: rows => coinsOf(rows),
     columns: () => [c.place, c.symbol, c.price, { ...gainColumn, value: coin => coin.changeRate_sinceico }],
   }),
@@ -97,7 +95,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: 'change', text: '24小时' }, { value: 'change_w', text: '最近7天' }],
     endpoint: 'rankingConcept',
     params: sort => ({ page: 1, per_page: 10, sort }),
-    accept: isSuccess,
     read: ({ list }) => sectorsOf(list),
     columns: period => [
       placeColumn, { ...sectorName, title: '概念板块' },
@@ -112,7 +109,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: FACEBOOK, text: 'Facebook' }, { value: 2, text: 'Twitter' }, { value: 1, text: 'Reddit' }],
     endpoint: 'rankingSocial',
     params: socialtype => ({ page: 1, per_page: 10, socialtype }),
-    accept: isSuccess,
     read: ({ list }) => coinsOf(list),
     columns: network => [
       c.place, c.symbol,
@@ -126,7 +122,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: 'submit', text: '提交频率' }, { value: 'devote', text: '贡献者人数' }],
     endpoint: 'githubHot',
     params: sort => ({ page: 1, pagesize: 10, sort }),
-    accept: isSuccess,
     read: rows => coinsOf(rows),
     columns: sort => sort === 'submit'
       ? [
@@ -146,7 +141,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: 1, text: '大户增仓榜' }, { value: 0, text: '大户减仓榜' }],
     endpoint: 'largePosition',
     params: type => ({ page: 1, pre_page: 10, type }),
-    accept: isSuccess,
     read: ({ list }) => coinsOf(list),
     columns: () => [
       c.place, c.symbol,
@@ -160,7 +154,6 @@ export const boxes: readonly Component[] = [
     tabs: [{ value: 1, text: '地址增加榜' }, { value: 0, text: '地址减少榜' }],
     endpoint: 'addressRank',
     params: type => ({ per_page: 10, type }),
-    accept: isSuccess,
     read: rows => coinsOf(rows),
     columns: () => [
       c.place, c.symbol,

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { coinOfConcept } from '@/components/coins/coin'
-import { isSuccess, type callApi } from '@/core/request'
+import { rowsOf } from '@/core/api/envelope'
+import { isSuccess, type Call } from '@/core/request'
 import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
@@ -14,7 +15,7 @@ export function useSector(id: string) {
   const kind = ref(ALL.value)
 
   /** A sector that isn't there has no page. One that was shown stays through any failure. */
-  async function ask(call: typeof callApi) {
+  async function ask(call: Call) {
     const reply = await call('newConceptDetal', { id })
     if (reply && !isSuccess(reply) && !sector.value) frame.pageError = { statusCode: Number(reply.code), message: reply.msg ?? '' }
     return reply
@@ -23,7 +24,7 @@ export function useSector(id: string) {
   const { data: sector } = useReply(ask, REFRESH)
   const { data: coins, loading } = useReply(
     call => call('conceptCoin', { per_page: 150, page: 1, id, conceptsubtype: kind.value }),
-    { ...REFRESH, read: ({ list }) => list.map(coinOfConcept) },
+    { ...REFRESH, read: ({ list }) => rowsOf(list).map(coinOfConcept) },
   )
 
   const kinds = computed(() => {

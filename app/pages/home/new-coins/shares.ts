@@ -1,4 +1,4 @@
-import type { Share } from '@/core/new-coin-replies'
+import type { Share } from '@/core/api/listings'
 
 const MOST = 4
 const NAME_LENGTH = 5

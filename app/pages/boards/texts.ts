@@ -1,5 +1,4 @@
 import type { Numeric } from '@/core/format'
-import { formatDates } from '@/core/time'
 
 /** A turnover rate: 3%, 12.50%; what is below a hundredth counts as none. */
 export function turnoverText(value?: Numeric): string {
@@ -11,9 +10,6 @@ export function turnoverText(value?: Numeric): string {
 
 /** The service's year-month-day hours:minutes:seconds, in short: 21/03/05 12:34. */
 export const shortTime = (time?: string | null) => time?.slice(2, 16).replaceAll('-', '/') ?? ''
-
-/** The day of a listing (in seconds): 24/05/01. */
-export const listingDay = (seconds: Numeric) => Number(seconds) ? formatDates(Number(seconds) * 1000, 'yy/MM/dd') : '即将到来'
 
 /** The first and the last day of a sale: 17/08/01 - 17/08/31. The service writes 1990-01-01 when nobody knows. */
 export const salePeriod = (begins?: string | null, ends?: string | null) =>

@@ -1,0 +1,115 @@
+// The ranking boards. Amounts are in US dollars, changes in per cent, unless told.
+import type { List, PageSize, PerPage } from './envelope'
+
+/** A coin in a board; each board adds what it ranks by. */
+export interface BoardRow {
+  code: string
+  symbol: string
+  name?: string
+  native_name?: string | null
+  logo: string
+  /** Missing where nobody trades it yet. */
+  price?: number
+  /** The change over 24 hours: each family of endpoints has a name of its own for it. */
+  change_percent?: number
+  changerate?: number
+  change_rate?: number
+  change?: number
+  changerate_utc8?: number
+  changerate_utc?: number
+  /** What changed hands in 24 hours, of the supply. */
+  turnover?: number
+}
+
+interface DayFigures {
+  volume: number
+  high: number
+  low: number
+}
+
+export interface TurnoverRow extends BoardRow, DayFigures {
+  turnover_percent: number | null
+}
+
+interface ListedCoinRow extends BoardRow {
+  /** How many exchanges have the coin: of all, of the first 10, of the first 30. */
+  platformcount: number
+  platformcount_top10: number
+  platformcount_top30: number
+}
+
+interface IcoRow extends BoardRow {
+  ico_price?: number
+  /** In yuan. */
+  amout_cny: number
+  /** First and last day of the sale; 1990-01-01 when nobody knows. */
+  begindate: string
+  enddate: string
+  changeRate_sinceico?: number | null
+}
+
+interface SocialRow extends BoardRow {
+  allfocus: number
+  /** How many came in the last seven days. */
+  weekfocus: number
+  /** Year-month-day hours:minutes:seconds. */
+  updatetime: string
+}
+
+interface RepositoryRow extends BoardRow {
+  people: number
+  allsubmit: number
+  monthsubmit: number
+  updatetime: string
+}
+
+/** How the largest holders' share of a coin changed. */
+interface PositionRow extends BoardRow {
+  changerate: number
+  change: number
+  change_week: number
+  change_month: number
+  /** As it is shown. */
+  chip_concentration: string
+}
+
+/** How the number of addresses that hold a coin changed. */
+interface AddressRow extends BoardRow {
+  address: number
+  address_week: number
+  address_month: number
+  address_count: number
+}
+
+export interface ExchangeRow {
+  code: string
+  name: string
+  name_zh?: string | null
+  logo: string
+  /** Grade and popularity, 0 to 10. */
+  tarvolin?: number
+  ratings?: number
+  star?: number
+  assets: number
+  pair_num: number
+  changerate: number
+  volume: number
+}
+
+export interface Boards {
+  coinMaxchange: { sends: { isup: number, filtertype: number, sort_type: number }, data: List<BoardRow & DayFigures> }
+  rankingCoinvol: {
+    sends: PerPage & { sort: string }
+    data: { list: List<BoardRow & DayFigures & { volume_week: number, volume_month: number }> }
+  }
+  sideChangeHandList: { sends: PageSize, data: List<TurnoverRow> }
+  rankingCoinonexchange: { sends: PerPage & { islist: number, type: number }, data: { list: List<ListedCoinRow> } }
+  onShellList: { data: List<BoardRow & { volume: number, plat_num: number }> }
+  popularity: { sends: { type: number }, data: List<BoardRow & { subscription_num: number, update_time?: string }> }
+  rankingIcorank: { sends: { sortfield: number, per_page?: number }, data: List<IcoRow> }
+  rankingSocial: { sends: PerPage & { socialtype: number }, data: { list: List<SocialRow> } }
+  githubHot: { sends: PageSize & { sort: string }, data: List<RepositoryRow> }
+  largePosition: { sends: { page: number, pre_page: number, type: number }, data: { list: List<PositionRow> } }
+  addressRank: { sends: PerPage & { type: number }, data: List<AddressRow> }
+  exchangeVolList: { sends: PageSize, data: List<ExchangeRow> }
+}

@@ -1,0 +1,27 @@
+/** The envelope that the service puts around its answers. */
+export interface ApiReply<T> {
+  code: number | string
+  /** For the user: why it failed. */
+  msg?: string
+  data: T
+}
+
+/** A list as the service sends it: an empty one may come as `null`. */
+export type List<Row> = readonly Row[] | null
+
+/** The two usual ways to ask for a part of a list. Pages count from 1. */
+export interface PerPage { page?: number, per_page: number }
+export interface PageSize { page?: number, pagesize: number }
+
+/** The rows of a list, without holes. What is no list at all throws, so that its load counts as failed. */
+export function rowsOf<Row>(list: List<Row> | undefined): Row[] {
+  return (list ?? []).filter(row => row != null)
+}
+
+export function isSuccess(reply: { code?: unknown } | null | undefined): boolean {
+  return reply?.code === 200 || reply?.code === '200'
+}
+
+export function isLoginExpired(reply: { code?: unknown, msg?: string } | null | undefined): boolean {
+  return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
+}

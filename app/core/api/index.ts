@@ -1,0 +1,28 @@
+import type { ApiReply } from './envelope'
+
+/**
+ * Key of an endpoint (`../endpoints.ts` has its path) → its contract:
+ * - `sends`: the parameters; left out when there are none,
+ * - `data`: what a caller gets,
+ * - `body`: what the service really sends, where that isn't the usual envelope; `bodies.ts` makes it right,
+ * - any other member stands beside `data` in the reply.
+ * Every list in a reply is a `List`.
+ */
+export type Contracts =
+  & import('./account').Account
+  & import('./boards').Boards
+  & import('./concepts').Concepts
+  & import('./listings').Listings
+  & import('./news').News
+  & import('./overview').Overview
+  & import('./rankings').Rankings
+  & import('./site').Site
+  & import('./watch-list').WatchList
+
+/** The endpoints that can be asked: those with a contract. */
+export type ApiKey = keyof Contracts
+
+export type SendsOf<Key extends ApiKey> = Contracts[Key] extends { sends: infer Sends extends object } ? Sends : Record<string, never>
+export type DataOf<Key extends ApiKey> = Contracts[Key]['data']
+export type BesideOf<Key extends ApiKey> = Omit<Contracts[Key], 'sends' | 'data' | 'body'>
+export type ReplyOf<Key extends ApiKey> = ApiReply<DataOf<Key>> & BesideOf<Key>

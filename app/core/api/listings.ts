@@ -1,0 +1,124 @@
+// Coming and new coins. Amounts are in US dollars, changes in per cent, times in seconds.
+import type { BoardRow } from './boards'
+import type { List, PageSize, PerPage } from './envelope'
+
+interface NewCoinRow extends BoardRow {
+  issueprice: number
+  /** In coins. */
+  totalsupply: number
+  platform: string
+  platform_name: string
+  redirect_url?: string | null
+}
+
+/** A coin that came to an exchange. */
+export interface ListingRow extends NewCoinRow {
+  /** 0 newly listed, 1 sold by the exchange before. */
+  newcointype: number
+  /** Seconds; 0 while nobody knows the day. */
+  onlinetime: number
+  isfirst: number
+}
+
+/** A coin that an exchange sells before it trades it. */
+export interface SaleRow extends NewCoinRow {
+  publicoffering: number
+  publicshare: number
+  hardcapamount: number
+  presaletime: number
+  /** 0 to come, 1 running, 2 ended. */
+  progress: number
+}
+
+/** A coin that is on the market since less than 30 days. */
+export interface FreshCoin {
+  code: string
+  /** The symbol. */
+  name: string
+  full_name: string
+  full_name_zh?: string | null
+  logo: string
+  price_cny: number
+  /** In US dollars, as the volume. */
+  price: number
+  vol_usd: number
+  change_percent: number
+  changerate_utc8: number
+  changerate_utc: number
+  /** The supply. */
+  circualing: number
+  /** As it is shown. */
+  time: string
+}
+
+/** A coin that an exchange hands out to those who pledge others. */
+export interface MiningRow {
+  code: string
+  logo: string
+  name: string
+  platform_name: string
+  price: number
+  change_percent: number
+  totalsupply: number
+  circualting: number
+  /** The coins to pledge. */
+  pledge_coin?: string | null
+  starttime: number
+  /** 0 to come, 1 running, 2 ended; anything else is unknown. */
+  progress_status: number
+  link?: string | null
+}
+
+/** A project that has no coin yet. */
+export interface ProjectRow {
+  native_name: string
+  /** 0 when nobody knows. */
+  foundtime: number
+  type?: string | null
+  desc?: string | null
+  publish_desc?: string | null
+  /** What the community expects of it, 0 to 5. */
+  hot: number
+  link?: string | null
+}
+
+/** Part of a coin's supply, and for whom it is. */
+export interface Share {
+  name: string
+  percent: number
+}
+
+/** A coin that was issued lately, or will be soon. */
+export interface IssueRow {
+  /** Empty while the coin has no page. */
+  code?: string | null
+  symbol: string
+  native_name?: string | null
+  name: string
+  /** 0 while nobody knows. */
+  starttime: number
+  /** 0 or empty while nobody knows. */
+  publish_price?: number | string | null
+  publish_price_cny?: number | string | null
+  hot: number
+  mode?: string | null
+  link?: string | null
+  proportioning: List<Share>
+  exchanges: List<{ platform: string, platform_name: string, logo: string }>
+  highlight?: string | null
+  desc?: string | null
+}
+
+export interface Listings {
+  coinNewcoinrank_top: { sends: PerPage & { isieo: number }, data: { list: List<ListingRow> } }
+  /** Either of the two totals may be missing. */
+  coinNewcoinrank_list: {
+    sends: PerPage & { platformrank: number }
+    data: { page: number, total_pages?: number, total_count?: number, list: List<ListingRow> }
+  }
+  coinNewcoinrank_ieo_list: { sends: PerPage & { progress: number }, data: { list: List<SaleRow> } }
+  sideNewCoin: { sends: PageSize, data: List<FreshCoin> }
+  newaddmining: { sends: PerPage, data: { list: List<MiningRow> } }
+  newcoin_todopublish: { sends: PerPage, data: { list: List<ProjectRow> } }
+  newcoinList: { sends: { page: number, pre_page: number }, data: { list: List<IssueRow> } }
+}

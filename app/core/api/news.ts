@@ -1,0 +1,38 @@
+// Articles, flash news and the community.
+import type { List, PerPage } from './envelope'
+
+/** An article, a flash or a notice of the news; each list fills what it needs. */
+export interface NewsItem {
+  id: number
+  title: string
+  content: string
+  /** Seconds. */
+  issuetime: number
+  /** Where a flash comes from; empty for the service's own. */
+  source: string
+  /** The author; empty for none. */
+  username: string
+  coverurl: string
+}
+
+interface CommunityPage { page_num: number, page_size: number }
+
+export interface News {
+  /** The newest items, or those before (`direction` 1) or after (0) a time. */
+  newsList1: {
+    sends: { channelid: number, direction: number, timestamp?: number, per_page?: number, iszvk?: number }
+    data: { list: List<NewsItem> }
+  }
+  newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
+  newsCount: { sends: { channelid: number, timestamp?: number }, data: { count: number } }
+  /** Shares of all coins, in per cent: bull, neutral, bear. */
+  action_stat: { data: { items: List<{ ratio: number }> } }
+  /** Gives (`action` 0) or takes back (1) a vote: `action_type` 1 for good, 0 for bad. */
+  goodbad: { sends: { id: number, action_type: number, action: number }, data: null }
+  /** Headlines of the community, and its weekly reports. */
+  qov_news_list: { sends: CommunityPage, data: { list: List<{ id: number, title: string, head_image: string }> } }
+  qov_zb_gg2: {
+    sends: CommunityPage & { type: number, theme_type: number }
+    data: { list: List<{ art_id: number, title: string, head_img: string }> }
+  }
+}

@@ -1,0 +1,33 @@
+// The market at a glance, and its calendar.
+import type { List, PerPage } from './envelope'
+
+/** An event in the life of a coin. */
+export interface CoinEvent {
+  id: number
+  /** Seconds: the day on which it takes place. */
+  begin_date: number
+  code: string
+  symbol: string
+  name: string
+  native_name: string
+  logo: string
+  /** Importance, 0 to 3. */
+  star: number
+  title: string
+  type_id: number
+  type_name: string
+  type_color?: [string, string]
+}
+
+export interface Overview {
+  /** How many coins rose and fell in 24 hours. */
+  trend: { data: { fallrise: { rise_count: number, fall_count: number } } }
+  /** Days of the chain's figures; the fourth of a day is the ETH that is staked. */
+  ethData: { sends: { datetype: number }, data: { kline: List<number[]> } }
+  eventsMenus: { sends: { imei: 'web' }, data: { menus: List<{ id: number, name: string }> } }
+  /** `filter` is the range in days, back from now when below 0. */
+  eventsList: {
+    sends: PerPage & { timestamp: number, type: number, filter: number, minstar?: number, tagcode?: string, coincode?: string }
+    data: { list: List<CoinEvent> }
+  }
+}

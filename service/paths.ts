@@ -1,0 +1,25 @@
+import { apiConfig } from '../app/core/endpoints'
+import type { Endpoint, Endpoints } from './endpoint'
+
+/** Key → path as a request names it after `/api/`, from the client's own table. */
+const paths = new Map(Object.entries(apiConfig).map(([key, address]) => [key, new URL(address, 'http://host').pathname]))
+
+function pathOf(name: string): string {
+  const [key = '', ...tail] = name.split('/')
+  return [...paths.get(key)?.split('/') ?? [key], ...tail].filter(Boolean).join('/')
+}
+
+/** The endpoints of all subjects by their paths. Throws when two claim the same one, since either would hide the other. */
+export function byPath(subjects: Record<string, Endpoints>): Record<string, Endpoint> {
+  const served: Record<string, Endpoint> = {}
+  const claims = new Map<string, string>()
+  for (const [subject, endpoints] of Object.entries(subjects)) {
+    for (const [name, endpoint] of Object.entries<Endpoint | undefined>(endpoints)) {
+      const path = pathOf(name)
+      if (claims.has(path)) throw new Error(`${path} is served twice: by ${claims.get(path)} and by ${name} in ${subject}`)
+      claims.set(path, `${name} in ${subject}`)
+      if (endpoint) served[path] = endpoint
+    }
+  }
+  return served
+}
