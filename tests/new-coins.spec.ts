@@ -62,10 +62,10 @@ test('the board of listings: by exchanges, by page and by the stage of a sale', 
   await page.getByLabel('交易所', { exact: true }).selectOption('前10交易所')
   await expect.poll(() => queries).toEqual([{ platformrank: '0', page: '1', per_page: '100', webp: '1' }])
 
-  // another page begins with all exchanges
+  // the exchanges go along to another page
   await page.getByRole('navigation', { name: '分页' }).getByRole('link', { name: '2', exact: true }).click()
   await expect(firstPlace(page)).toHaveText('101')
-  expect(queries.slice(1)).toEqual([{ platformrank: '-1', page: '2', per_page: '100', webp: '1' }])
+  expect(queries.slice(1)).toEqual([{ platformrank: '0', page: '2', per_page: '100', webp: '1' }])
 
   await choose(page, 'IEO首发')
   await expect(page.getByRole('columnheader', { name: '公募数量' })).toBeVisible()
