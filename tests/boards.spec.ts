@@ -80,7 +80,7 @@ test('from the map to a sector: its coins by kind, kept through a failed refresh
   await page.clock.install()
   await open(page, '/concept/')
   const chart = page.getByRole('img', { name: '24小时涨跌最多的概念板块' })
-  await expect(chart.getByRole('status')).toBeHidden()
+  await expect(chart).toHaveAttribute('aria-busy', 'false')
   await chart.click()
   await expect(page).toHaveURL(/#\/concept\/\d+\.html$/)
   await expect(page.locator('.conceptHeader')).toBeVisible()
