@@ -7,10 +7,12 @@ import zhCn from 'element-plus/es/locale/lang/zh-cn.mjs'
 import { createPinia } from 'pinia'
 import { createApp, ref } from 'vue'
 import App from './App.vue'
+import { replaceDeadLogos } from './core/images'
 import { pageSettings } from './core/settings'
 import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 
+replaceDeadLogos()
 const app = createApp(App).use(createPinia()).provide(localeContextKey, ref(zhCn))
 // the frame stands at once; the first page comes into it when its code is here
 app.use(router).mount('#app')

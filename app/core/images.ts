@@ -22,3 +22,16 @@ export function $transCommonImg(address?: string | null): string {
   const old = pageSettings.legacyImageHost
   return old && address?.includes(old) ? address.replace(old, smallCopy) : $transImg(address)
 }
+
+/** Stands for a logo that is missing. It lets the ground through, so it suits day and night. */
+export const NEUTRAL_DISC = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><circle cx="1" cy="1" r="1" fill="#8d99a6" fill-opacity=".3"/></svg>',
+)}`
+
+/** From now on every picture of the class `coinLogo` that doesn't load shows the disc: one listener, however many there are. */
+export function replaceDeadLogos() {
+  // a picture's error doesn't bubble
+  document.addEventListener('error', ({ target }) => {
+    if (target instanceof HTMLImageElement && target.matches('.coinLogo') && target.src !== NEUTRAL_DISC) target.src = NEUTRAL_DISC
+  }, { capture: true })
+}

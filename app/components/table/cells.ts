@@ -2,7 +2,7 @@ import { h, withDirectives, type VNodeChild } from 'vue'
 import { amountFigure, changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
 import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
-import { marks } from '@/components/cells/marks'
+import { logo as logoOf } from '@/components/cells/logo'
 import People from '@/components/cells/People.vue'
 import Sparkline from '@/components/cells/Sparkline.vue'
 import Stars from '@/components/cells/Stars.vue'
@@ -11,10 +11,9 @@ import HoverTip from '@/components/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { followLink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
-import { changeText, exactChangeText } from '@/core/change'
+import { changeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
-import { $transImg } from '@/core/images'
-import type { CellKind, CellValues, Column, ColumnOf, NameValue, Tag, View } from './column'
+import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag, View } from './column'
 
 // A table has a thousand cells and is drawn again with every price that moves. So a cell is a function that
 // gives its bare elements; components are only the kinds that remember something or that a new price mostly leaves as they are.
@@ -26,10 +25,10 @@ const SPARKLINE = [50, 16] as const
 
 const amount = (num: Numeric, { unit, units }: View) => amountFigure(amountText({ num, unit }, units))
 
-const place = (place: number) => h('span', { class: 'tableNum' }, place && place < UNRANKED ? place : '--')
+export const placeCell = (place: number) => h('span', { class: 'tableNum' }, place && place < UNRANKED ? place : '--')
 
 /** A link in a row that leads somewhere else: its click isn't the row's. */
-function link(to: string, props: object, content: VNodeChild[]) {
+export function rowLink(to: string, props: object, content: VNodeChild[]) {
   const href = hrefOf(to)
   if (!href) return h('span', props, content)
   const open = (event: MouseEvent) => {
@@ -45,24 +44,28 @@ const tag = ({ text, tip, hasMore }: Tag) => h(HoverTip, { class: 'tag', title: 
   tip: () => hasMore ? [tip, h('span', { class: 'tip-more' }, '查看更多')] : tip,
 })
 
-const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameValue) => link(to, { class: 'table-name', title }, [
-  logo && h('img', { class: 'coinLogo', loading: 'lazy', src: $transImg(logo), alt: '' }),
+const name = ({ to, logo, name, note, title = name, tags = [], noteTag }: NameValue) => rowLink(to, { class: 'table-name', title }, [
+  logo && logoOf(logo),
   h('span', [h('b', name || '--'), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 
-const change = (change: Numeric) => change == null ? '--' : changeFigure(changeText(change))
+export const changeCell = (change: Numeric) => change == null ? '--' : changeFigure(changeText(change))
 
-/** Width of a count's part of the bar; the smallest still has room for the count. */
-const partOf = (count: number, all: number) => `width: ${100 * Math.max(count / all, 0.15)}%`
+const colourOf = (change?: number) => change === undefined ? undefined : `var(--${change < 0 ? 'red' : 'green'})`
+
+/** A busy star isn't `disabled`: it would lose the keyboard's focus. */
+const star = ({ isOn, isBusy, press }: StarValue) => h('button', {
+  'class': 'table-star', 'aria-label': '关注', 'aria-pressed': isOn, 'aria-disabled': isBusy,
+  onClick(event: MouseEvent) {
+    event.stopPropagation()
+    if (!isBusy) press()
+  },
+}, h(SvgIcon, { iconClass: 'ic_star' }))
 
 const stages = ['未开始', '进行中', '已结束']
 
 const cells: { [Kind in CellKind]: Cell<Kind> } = {
-  place,
-  movedPlace: ({ place: at, climbed }) => [
-    place(at),
-    climbed !== 0 && h('span', { class: ['climbed', climbed > 0 ? 'up' : 'down'] }, Math.abs(climbed)),
-  ],
+  place: placeCell,
   name,
   amount,
   movingAmount: (num, view) => withDirectives(amount(num, view), [[vMove, Number(num)]]),
@@ -73,35 +76,38 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
     Number(supply) > 0 && !mineable && '*',
     forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
   ],
-  change,
-  exactChange: change => changeFigure(exactChangeText(change)),
+  change: changeCell,
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
-  sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: Number(change) < 0 ? 'var(--red)' : 'var(--green)' }),
+  sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: colourOf(change) }),
   stars: num => h(Stars, { num }),
-  heat: level => marks('hot', level, false, 3),
-  icon: ({ to, icon, label }) => to && link(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
+  icon: ({ to, icon, label }) => to && rowLink(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
   // no gain is one too: +0.0%
   gain: gain => h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
   grade: num => h(GradeBar, { num }),
   popularity: num => h(People, { num }),
-  leader: ({ name, change: rate }) => h('span', { class: 'leader' }, [h('span', { class: 'dot', title: name }, name), change(rate)]),
-  riseFall: ({ risen, fallen }) => h('span', { class: 'barChart' }, [
-    risen > 0 && h('i', { class: 'risen', style: partOf(risen, risen + fallen) }, risen),
-    fallen > 0 && h('i', { class: 'fallen', style: partOf(fallen, risen + fallen) }, fallen),
-  ]),
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name || '--')]),
   progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
   trade: address => h(TradeLink, { dataList: address, noList: true }),
+  star,
   text: text => text || text === 0 ? text : '--',
   own: content => content,
 }
 
+/** Whether a cell holds a figure, which is never cut; words may end in an ellipsis. */
+function isFigure({ kind, align }: { kind: CellKind, align?: string }, content: VNodeChild) {
+  if (kind === 'text') return /^[-+$¥]?\d[\d\s.,:/%万亿-]*.?$/.test(String(content))
+  return kind === 'own' ? align === 'right' : kind !== 'name'
+}
+
 /** What a column shows of a row. */
-function contentOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, row: Row, view: View): VNodeChild {
+function contentOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, row: Row, view: View, at: number): VNodeChild {
   const cell: Cell<Kind> = cells[column.kind]
-  return cell(column.value(row, view), column.unit ? { ...view, unit: column.unit } : view)
+  return cell(column.value(row, view, at), column.unit ? { ...view, unit: column.unit } : view)
 }
 
 /** The cells of a row. */
-export const RowCells = <Row>({ columns, row, view }: { columns: readonly Column<Row>[], row: Row, view: View }) =>
-  columns.map((column, place) => h('td', { key: place, class: column.align }, [contentOf(column, row, view)]))
+export const RowCells = <Row>({ columns, row, view, at }: { columns: readonly Column<Row>[], row: Row, view: View, at: number }) =>
+  columns.map((column, place) => {
+    const content = contentOf(column, row, view, at)
+    return h('td', { key: place, class: isFigure(column, content) ? `figure ${column.align ?? ''}` : column.align }, [content])
+  })

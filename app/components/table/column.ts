@@ -36,12 +36,18 @@ export interface Tag {
   hasMore?: boolean
 }
 
-/** Kind of a cell → what it shows. */
+/** The star of a row that can be followed. It only shows: what a press does, and when the state changes, is its owner's matter. */
+export interface StarValue {
+  isOn: boolean
+  /** The service is being asked: a further press does nothing. */
+  isBusy?: boolean
+  press: () => void
+}
+
+/** Kind of a cell → what it shows. The list is closed: what only one family shows is an `own` cell, and lies with that family. */
 export interface CellValues {
   /** A place in a list; from 999999 on there is none. */
   place: number
-  /** The same with the places that the row went up, or down, lately. */
-  movedPlace: { place: number, climbed: number }
   name: NameValue
   /** US dollars, in the view's currency. */
   amount: Numeric
@@ -55,16 +61,12 @@ export interface CellValues {
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
-  /** The same with all its decimals. */
-  exactChange: number | undefined
   /** A rate in per cent. */
   rate: Numeric
-  /** Prices of some days, and the change that colours them. */
-  sparkline: { prices: readonly number[], change: Numeric }
+  /** Prices of some days, in the colour of their own direction unless a change is given for it. */
+  sparkline: { prices: readonly number[], change?: number }
   /** A rating from 0 to 5, in halves. */
   stars: number
-  /** A heat from 0 to 3. */
-  heat: number
   /** A link of its own; nothing without an address. */
   icon: { icon: string, to?: string, label: string }
   /** What an investment has brought, in per cent; from 1000 times on as a multiple. */
@@ -72,19 +74,16 @@ export interface CellValues {
   /** A grade, and a popularity, from 0 to 10. */
   grade: number
   popularity: number
-  /** Which one of several leads or trails, and its change in per cent. */
-  leader: { name: string, change: Numeric }
-  /** How many rose and how many fell. */
-  riseFall: { risen: number, fallen: number }
   /** The exchange that brings a coin, marked when no other had it before. */
   platform: { name: string, isFirst?: boolean }
   /** How far a sale is: 0 to come, 1 running, 2 ended; missing when nobody knows. */
   progress: number | undefined
   /** Where to trade, on the exchange's own page; empty for nowhere. */
   trade: string
+  star: StarValue
   /** A text, or a number as it comes. */
   text: Numeric
-  /** Elements that only one table has. */
+  /** Elements that only one family has. */
   own: VNodeChild
 }
 
@@ -92,9 +91,9 @@ export type CellKind = keyof CellValues
 
 /** A column whose cells are of one kind. */
 export interface ColumnOf<Row, Kind extends CellKind> {
-  /** A text, or one that depends on the view. */
-  title: string | ((view: View) => string)
-  /** Explains the title. */
+  /** A text, or what gives a text or elements for the view. */
+  title: string | ((view: View) => VNodeChild)
+  /** Explains the title; its line breaks are kept. */
   tip?: string
   /** Share of the table's width, in px at its usual size. */
   width: number
@@ -102,7 +101,8 @@ export interface ColumnOf<Row, Kind extends CellKind> {
   kind: Kind
   /** Currency of the column's amounts, where it isn't the table's: "local" leaves them as they come. */
   unit?: UnitCode
-  value: (row: Row, view: View) => CellValues[Kind]
+  /** `at` is the row's place from the top as the table stands now, from 0. */
+  value: (row: Row, view: View, at: number) => CellValues[Kind]
   /** What the rows are ordered by; a column without it can't be sorted. A missing figure counts as the lowest. */
   sort?: (row: Row, view: View) => Numeric
 }
@@ -110,4 +110,10 @@ export interface ColumnOf<Row, Kind extends CellKind> {
 /** One column of a table over rows of a type. */
 export type Column<Row> = { [Kind in CellKind]: ColumnOf<Row, Kind> }[CellKind]
 
-export const titleOf = <Row>({ title }: Column<Row>, view: View) => typeof title === 'string' ? title : title(view)
+/** Numbers the rows as they are displayed, from `first` on, however they are sorted. */
+export const shownPlace = (first = 1): ColumnOf<unknown, 'place'> =>
+  ({ title: '#', width: 45, kind: 'place', value: (_row, _view, at) => first + at })
+
+/** The column of stars. Whatever reactive state `value` reads repaints just the rows that read it. */
+export const starColumn = <Row>(value: (row: Row) => StarValue): ColumnOf<Row, 'star'> =>
+  ({ title: '', width: 40, align: 'center', kind: 'star', value })

@@ -10,6 +10,10 @@ interface LiveOptions<Row, C extends string> extends ChannelOptions {
   isShown?: (row: Row) => boolean
 }
 
+const repaints = new WeakSet<readonly unknown[]>()
+/** Whether a list came of pushes, not of a reply. */
+export const isRepaint = (rows: readonly unknown[]) => repaints.has(rows)
+
 /**
  * Loaded rows that follow the stream. At each repaint only the rows that changed are new objects,
  * so a table draws just these again; their order never changes.
@@ -32,6 +36,7 @@ export function useLiveRows<Row, C extends string>(
       const row = place === undefined ? undefined : next[place]
       if (place !== undefined && row !== undefined) next[place] = apply(row, push)
     }
+    repaints.add(next)
     if (next.some((row, place) => row !== rows.value[place])) rows.value = next
   }, options)
 

@@ -1,6 +1,6 @@
 import { onScopeDispose, shallowRef, watch, type Ref } from 'vue'
 
-/** Keys of the rows on screen, of a table body whose rows carry theirs as `data-key`. The others are marked as away. */
+/** Keys of the rows on screen, of a list whose rows carry theirs as `data-key`, and its other lines none. The others are marked as away. */
 export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string) {
   const inView = shallowRef<ReadonlySet<string>>(new Set())
   const seen = new Set<string>()
@@ -18,7 +18,7 @@ export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string)
   watch([body, keys], () => {
     observer.disconnect()
     seen.clear()
-    for (const row of body.value?.children ?? []) observer.observe(row)
+    for (const row of body.value?.querySelectorAll(':scope > [data-key]') ?? []) observer.observe(row)
   }, { flush: 'post', immediate: true })
   onScopeDispose(() => observer.disconnect())
 

@@ -1,0 +1,44 @@
+import { computed, shallowRef, watch, type Ref } from 'vue'
+import type { Column, View } from './column'
+import { isRepaint } from './live-rows'
+import { ordered, type Direction } from './order'
+
+interface Sorted<Row> {
+  rows: () => readonly Row[]
+  /** Changes when other rows come. */
+  keys: Ref<string>
+  columns: () => readonly Column<Row>[]
+  view: Ref<View>
+  /** Direction of a column's first click. */
+  first: () => Direction
+}
+
+/** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
+export function useSorting<Row>({ rows, keys, columns, view, first }: Sorted<Row>) {
+  const chosen = shallowRef<{ column: Column<Row>, direction: Direction }>()
+  const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
+
+  /** One way, the other, and back to the order in which the rows came. */
+  function sortBy(column: Column<Row>) {
+    const before = sorting.value?.column === column ? sorting.value.direction : undefined
+    if (!before) chosen.value = { column, direction: first() }
+    else chosen.value = before === first() ? { column, direction: before === 'ascending' ? 'descending' : 'ascending' } : undefined
+  }
+
+  /** The list as it was loaded last: a new one has no row of the one before. */
+  const loaded = shallowRef(rows())
+  watch(rows, (now, before) => {
+    if (!isRepaint(now) && now.every((row, place) => row !== before[place])) loaded.value = now
+  })
+
+  /** Where the rows stand in their list, from the top of the table down; missing while they stand as they came. */
+  const order = shallowRef<readonly number[]>()
+  watch([sorting, keys, loaded, () => view.value.basis], () => {
+    const value = sorting.value?.column.sort
+    order.value = value && sorting.value
+      && ordered([...rows().entries()], ([, row]) => value(row, view.value), sorting.value.direction).map(([place]) => place)
+  })
+
+  const shown = computed(() => order.value?.map(place => rows()[place]).filter(row => row !== undefined) ?? rows())
+  return { sorting, sortBy, shown }
+}
