@@ -3,7 +3,7 @@ import { findCoin } from './market/coins'
 import { outsideAt } from './market/currencies'
 import { orderBook, trades } from './market/orders'
 import { findPair, ownPriceAt, pairPriceAt } from './market/pairs'
-import { change, neat, priceAt } from './market/prices'
+import { change, coinChange, neat, priceAt } from './market/prices'
 import { DAY, midnight } from './market/time'
 import type { Pair } from './market/pairs'
 
@@ -27,7 +27,7 @@ const payloads: Record<string, (key: string, time: number, since: number) => unk
     const bitcoin = findCoin('bitcoin')
     if (!coin || !bitcoin) return undefined
     const price = priceAt(coin, time)
-    return [Math.floor(time), price, neat(price / priceAt(bitcoin, time)), change(priceAt(coin, since), price)]
+    return [Math.floor(time), price, neat(price / priceAt(bitcoin, time)), coinChange(coin, priceAt(coin, since), price)]
   },
   // time, the pair's own price, price in US dollars, change in percent
   'marketticker': (id, time, since) => {

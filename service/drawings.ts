@@ -49,10 +49,14 @@ async function coinLogo(file: string): Promise<string> {
   }
 }
 
+/** Some logos are lost, one of them among the first coins. Their address still answers, but not with a picture. */
+const isLost = (file: string) => file === 'trx.svg' || chance(seedOf(file), 2) < 0.03
+
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
   const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
+  if (folder?.startsWith('logo/') && isLost(file)) return 'This file has been removed.'
   if (folder === 'logo/1') return coinLogo(file)
   if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)
   if (folder === 'avatar') return disc(name)

@@ -10,8 +10,10 @@ test.each<[amount: Amount, text: string, live: string]>([
   [{ num: 123456, unit: 'usd' }, '12.34万', '12.34万'],
   [{ num: 125000, unit: 'usd' }, '12.5万', '12.50万'],
   [{ num: 123456, unit: 'btc' }, '4.93824', '4.938240'],
-  [{ num: 0.000000001, unit: 'usd' }, '0.000000001', '0.000000001000'],
-  [{ num: 0.0134567, unit: 'btc' }, '0.0000005383', '0.0000005383'],
+  [{ num: 0.000000001, unit: 'usd' }, '0.0₈1', '0.0₈1000'],
+  [{ num: 1.234e-9, unit: 'btc' }, '0.0₁₃4936', '0.0₁₃4936'],
+  [{ num: 0.000001234, unit: 'usd' }, '0.000001234', '0.000001234'],
+  [{ num: 0.0134567, unit: 'btc' }, '0.0₆5383', '0.0₆5383'],
   [{ num: 0.2, unit: 'idr' }, '0.02', '0.020000'],
   [{ num: '1.5' }, '10.8', '10.8000'],
   [{ num: -1.5 }, '-10.8', '-10.8000'],
@@ -52,8 +54,8 @@ test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
   expect(changeText(change, basis, tick)).toBe(text)
 })
 
-test('an exact change keeps every decimal, and has two at least', () => {
-  expect([2.1, 0.004, -1.2345, 0, undefined].map(exactChangeText)).toEqual(['+2.10%', '+0.004%', '-1.2345%', '0%', '--'])
+test('an exact change keeps four decimals, and has two at least', () => {
+  expect([2.1, 0.004, -1.23456789, 0, undefined].map(exactChangeText)).toEqual(['+2.10%', '+0.004%', '-1.2346%', '0%', '--'])
 })
 
 test.each<[values: number[], path: string, bottom?: number]>([

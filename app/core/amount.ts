@@ -26,10 +26,14 @@ function valueText({ num, unit = 'cny', type }: Amount, units: UnitList, write: 
   if (type === 1 && value > 1) return grouped(value)
   const m = Math.abs(value)
   const [digits, magnitude] = m < 0.1 ? [smallDigits(m), ''] : scaled(m, unit === 'btc' || unit === 'eth')
-  const text = (value < 0 ? '-' : '') + write(digits) + magnitude
+  const text = (value < 0 ? '-' : '') + withZerosCounted(write(digits)) + magnitude
   if (type !== 3) return text
   return unit === 'eth' || unit === 'jpy' ? text + symbol : symbol + text
 }
 
 /** Six decimals, or as many as four digits need: a cell that had to cut a longer text, or an exponent, would show a wrong price. */
 const smallDigits = (m: number) => m.toFixed(Math.min(Math.max(6, 3 - Math.floor(Math.log10(m))), 100))
+
+/** From six zeros on, their number stands for them: 0.0₉1234. Nobody counts them right, and no cell has the room. */
+const withZerosCounted = (text: string) => text.replace(/^0\.(0{6,})(?=[1-9])/, (_, zeros: string) =>
+  `0.0${String(zeros.length).replace(/\d/g, digit => '₀₁₂₃₄₅₆₇₈₉'.charAt(Number(digit)))}`)

@@ -22,10 +22,11 @@ export function changeText(change: Change, basis: ChangeBasis = '24H', tick = 0)
   return Number.isNaN(number) ? '' : roundedText(number)
 }
 
-/** A change that is never rounded: +2.10%, but +0.004%; "--" for a missing one. */
+/** A change with up to four decimals: +2.10%, but +0.004% and +1.2346%; "--" for a missing one. */
 export function exactChangeText(change?: number): string {
   if (change === undefined) return '--'
-  return changeText(change, '24H', Number(change.toFixed(2)) === change ? 0 : change)
+  const fine = Number(change.toFixed(4))
+  return changeText(fine, '24H', Number(fine.toFixed(2)) === fine ? 0 : fine)
 }
 
 /** A fall keeps its two decimals however small or large it is. */

@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit'
 import { coins } from './coins'
-import { change, percent, priceAt, volumeAt } from './prices'
+import { coinChange, percent, priceAt, volumeAt } from './prices'
 import { DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
@@ -64,9 +64,9 @@ function quote(coin: Coin, time: number): Quote {
     ...coin,
     rank: UNRANKED,
     price,
-    change: change(open, price),
-    changeUtc8: change(utc8, price),
-    changeUtc0: change(utc0, price),
+    change: coinChange(coin, open, price),
+    changeUtc8: coinChange(coin, utc8, price),
+    changeUtc0: coinChange(coin, utc0, price),
     high: Math.max(high, open, utc8, utc0, price),
     low: Math.min(low, open, utc8, utc0, price),
     value,
@@ -104,7 +104,7 @@ export function quoteAt(code: string, time: number): Quote | undefined {
 
 /** Coins that moved most over a time, upwards or downwards. */
 export function movers(now: number, since: number, up: boolean): { quote: Quote, moved: number }[] {
-  return quotesAt(now).map(quote => ({ quote, moved: change(priceAt(quote, since), quote.price) }))
+  return quotesAt(now).map(quote => ({ quote, moved: coinChange(quote, priceAt(quote, since), quote.price) }))
     .filter(({ moved }) => up ? moved > 0 : moved < 0)
     .sort((one, other) => up ? other.moved - one.moved : one.moved - other.moved)
 }

@@ -19,6 +19,8 @@ export interface Coin {
   standsFor?: string
   /** How strongly its price wanders: 1 for most. */
   swing: number
+  /** Its price and changes come as a division left them, with all their decimals. */
+  isUnrounded: boolean
   /** How the service keeps it: with a rank, without one, or not examined (high risk). */
   standing: 'ranked' | 'recorded' | 'unrecorded'
   isToken: boolean
@@ -41,13 +43,14 @@ const GENESIS = Date.UTC(2009, 0, 3) / 1000
 function coinOf(row: CoinRow, standing: Coin['standing'], since: number): Coin {
   const [code, symbol, name, nameZh, basePrice, supplyInMillions, traits = '', turnover] = row
   const seed = seedOf(code)
-  const supply = Math.round(supplyInMillions * 1e6)
+  const supply = Number((supplyInMillions * 1e6 * between(0.995, 1.005, seed, 8)).toFixed(traits.includes('t') ? 6 : 0))
   return {
     code, symbol, name, nameZh, basePrice, supply, standing, seed, since,
     logo: `${symbol.toLowerCase()}.svg`,
     priceSeed: seedOf(traits.includes('g') ? 'gold' : code),
     standsFor: traits.includes('b') ? 'bitcoin' : undefined,
     swing: traits.includes('s') ? 0.01 : traits.includes('g') ? 0.25 : 1,
+    isUnrounded: chance(seed, 9) < 0.15,
     isToken: traits.includes('t'),
     isMineable: traits.includes('m'),
     isForked: traits.includes('f'),

@@ -54,7 +54,8 @@ export function priceAt(coin: Coin, time: number): number {
   if (original) return priceAt(original, Math.max(time, coin.since))
   const scale = scales.get(coin) ?? coin.basePrice / Math.exp(logPrice(coin, anchor))
   scales.set(coin, scale)
-  return neat(scale * Math.exp(logPrice(coin, Math.max(time, coin.since))))
+  const price = scale * Math.exp(logPrice(coin, Math.max(time, coin.since)))
+  return coin.isUnrounded ? price : neat(price)
 }
 
 /** An amount with the decimals that such an amount is quoted with. */
@@ -69,6 +70,11 @@ export function percent(share: number): number {
 
 export function change(from: number, to: number): number {
   return percent(to / from - 1)
+}
+
+/** The change of a coin's price, as the service tells it for that coin. */
+export function coinChange(coin: Coin, from: number, to: number): number {
+  return coin.isUnrounded ? Number((100 * (to / from - 1)).toFixed(8)) || 0 : change(from, to)
 }
 
 /** What changed hands in the 24 hours before a time, in US dollars. */

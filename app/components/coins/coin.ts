@@ -51,9 +51,9 @@ const changeOf = (change: Numeric) => change == null || change === '' ? undefine
 export const changesOf = (day?: Numeric, utc8?: Numeric, utc0?: Numeric): Priced['changes'] =>
   ({ '24H': changeOf(day), 'UTC8': changeOf(utc8), 'UTC0': changeOf(utc0) })
 
-/** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing. */
+/** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing: a price of 0 is none. */
 export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
-  if (Number.isNaN(price + change)) return row
+  if (price <= 0 || Number.isNaN(price + change)) return row
   if (price === row.price && change === row.changes[basis]) return row
   return { ...row, price, move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }

@@ -10,6 +10,9 @@ interface LiveOptions<Row, C extends string> extends ChannelOptions {
   isShown?: (row: Row) => boolean
 }
 
+/** For so many ms a push counts as newer than a reply, which was made some time before it came. An older one may be of a channel that has fallen silent. */
+const NEWER_THAN_REPLY = 15_000
+
 const repaints = new WeakSet<readonly unknown[]>()
 /** Whether a list came of pushes, not of a reply. */
 export const isRepaint = (rows: readonly unknown[]) => repaints.has(rows)
@@ -22,7 +25,13 @@ export function useLiveRows<Row, C extends string>(
   loaded: MaybeRefOrGetter<readonly Row[] | undefined>, { channel, apply, isShown = () => true, ...options }: LiveOptions<Row, C>,
 ): ShallowRef<readonly Row[]> {
   const rows = shallowRef<readonly Row[]>([])
-  watch(() => toValue(loaded), (now) => { rows.value = now ?? [] }, { immediate: true, flush: 'sync' })
+  const lastPushes = new Map<C, { push: PushOf<C>, time: number }>()
+
+  function withLastPush(row: Row) {
+    const last = lastPushes.get(channel(row))
+    return last && Date.now() - last.time < NEWER_THAN_REPLY ? apply(row, last.push) : row
+  }
+  watch(() => toValue(loaded), (now) => { rows.value = now?.map(withLastPush) ?? [] }, { immediate: true, flush: 'sync' })
 
   const places = computed(() => new Map(toValue(loaded)?.map((row, place) => [channel(row), place])))
   // a scrolling reader passes by many rows: only those where he stops are worth a channel
@@ -32,6 +41,7 @@ export function useLiveRows<Row, C extends string>(
   useChannels(channels, (changes) => {
     const next = [...rows.value]
     for (const [name, push] of changes) {
+      lastPushes.set(name, { push, time: Date.now() })
       const place = places.value.get(name)
       const row = place === undefined ? undefined : next[place]
       if (place !== undefined && row !== undefined) next[place] = apply(row, push)
