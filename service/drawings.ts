@@ -49,8 +49,8 @@ async function coinLogo(file: string): Promise<string> {
   }
 }
 
-/** Some logos are lost, one of them among the first coins. Their address still answers, but not with a picture. */
-const isLost = (file: string) => file === 'trx.svg' || chance(seedOf(file), 2) < 0.03
+/** Some logos are lost. Their address still answers, but not with a picture. */
+const isLost = (file: string) => chance(seedOf(file), 2) < 0.03
 
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
