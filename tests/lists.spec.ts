@@ -8,7 +8,7 @@ const ranking = (...data: object[]) => ({ match: 'coin/web-coinrank', mode: 'bod
 
 /** Starts the page again with a stream that is silent but for what the test pushes. */
 async function withOwnStream(page: Page) {
-  let send = (_frame: string) => {}
+  let send: (frame: string) => void = () => {}
   await page.routeWebSocket(/./, (socket) => { send = frame => socket.send(Buffer.from(frame)) })
   await page.reload()
   return (ch: string, data: unknown[]) => send(JSON.stringify({ ch, data }))

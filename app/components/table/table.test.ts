@@ -17,8 +17,8 @@ test('bands and details stand between the rows and count as none', async () => {
   vi.stubGlobal('IntersectionObserver', class { observe() {} disconnect() {} })
   const band = (least: number) => ({ opens: (row: Row) => row.size >= least, content: () => `from${least}` })
   const table = () => h(DataTable<Row>, {
-    rows: rowsOf(10, 20, 30), rowKey: row => row.key, opened: new Set(['a']), bands: [10, 20, 30, 40].map(band),
-    columns: [shownPlace(101), size, starColumn(row => ({ isOn: row.key === 'b', press() {} }))],
+    rows: rowsOf(10, 20, 30), rowKey: (row: Row) => row.key, opened: new Set(['a']), bands: [10, 20, 30, 40].map(band),
+    columns: [shownPlace(101), size, starColumn<Row>(row => ({ isOn: row.key === 'b', press() {} }))],
   }, { detail: ({ row }: { row: Row }) => `about-${row.key}` })
 
   const markup = await renderToString(createSSRApp(table).use(createPinia()))
