@@ -1,11 +1,20 @@
 import { coinLogo } from './endpoint'
+import { quoteAt } from './market/coin-quotes'
 import { ownPriceAt, pairPriceAt, pairVolumeAt } from './market/pairs'
 import { change, neat } from './market/prices'
 import { DAY, HOUR, midnight } from './market/time'
+import { Refusal } from './params'
 import type { Context } from './endpoint'
 import type { Quote } from './market/coin-quotes'
 import type { Coin } from './market/coins'
 import type { Pair } from './market/pairs'
+
+/** The coin that a request is about, as it stands now. */
+export function askedQuote(code: string, { now }: Context): Quote {
+  const quote = quoteAt(code, now)
+  if (!quote) throw new Refusal(404, '币种不存在')
+  return quote
+}
 
 /** How most lists name a coin. */
 export function named(coin: Coin, context: Context) {

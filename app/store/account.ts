@@ -19,6 +19,8 @@ const textOf = (name: string) => String(cookieStore.get(name))
 export const useAccount = defineStore('account', () => {
   const token = ref('')
   const iflogin = computed(() => token.value !== '')
+  /** The options of a request that needs the login. */
+  const authorized = computed(() => ({ headers: { Authorization: token.value } }))
   const userName = ref('')
   const head_image = ref('')
 
@@ -75,7 +77,7 @@ export const useAccount = defineStore('account', () => {
 
   restore()
   return {
-    iflogin, token, userName, head_image, setUserInfo, save, end,
+    iflogin, token, authorized, userName, head_image, setUserInfo, save, end,
     confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
     appUUID, setAppUUID,
     userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),

@@ -1,6 +1,7 @@
 // Every subject that the stand-in serves, one on a line.
 export { account } from './account'
 export { boards } from './boards'
+export { coin } from './coin'
 export { concepts } from './concepts'
 export { listings } from './listings'
 export { news } from './news'

@@ -11,6 +11,7 @@ import type { ApiReply } from './envelope'
 export type Contracts =
   & import('./account').Account
   & import('./boards').Boards
+  & import('./coin').Coin
   & import('./concepts').Concepts
   & import('./listings').Listings
   & import('./news').News

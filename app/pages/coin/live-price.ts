@@ -1,0 +1,30 @@
+import { shallowReactive } from 'vue'
+import type { Move } from '@/components/table/column'
+import { channelOf, useChannels, type PricePush } from '@/core/use-channels'
+import type { CoinRecord } from './record'
+
+/** A coin's price as it stands, in US dollars. */
+export interface LivePrice {
+  price?: number
+  /** The change of 24 hours: in per cent, and as an amount. */
+  rate?: number
+  change?: number
+  move: Move
+}
+
+/** The price after a push. An equal one leaves the direction as it is; a missing figure wipes none. */
+export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): LivePrice {
+  if (!(price > 0)) return live
+  const move = Math.sign(price - (live.price || price)) || live.move
+  if (!(pushed > -100)) return { ...live, price, move }
+  return { price, move, rate: pushed, change: price - price / (1 + pushed / 100) }
+}
+
+/** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
+export function useLivePrice({ code, price, change_percent, change }: CoinRecord): Readonly<LivePrice> {
+  const live = shallowReactive<LivePrice>({ price, rate: change_percent, change, move: 0 })
+  useChannels([channelOf('ticker', code)], (pushes) => {
+    for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
+  }, { interval: 1000 })
+  return live
+}

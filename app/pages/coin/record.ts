@@ -1,0 +1,54 @@
+import { useRoute } from 'vue-router'
+import type { Money } from '@/core/amount'
+import type { CoinInfo } from '@/core/api/coin'
+import { isSuccess, rowsOf } from '@/core/api/envelope'
+import type { Call } from '@/core/request'
+import { useReply } from '@/core/use-reply'
+import { useFrame } from '@/store'
+
+const UNRANKED = 999999
+
+const yuan = (num?: number): Money => ({ num, from: 'cny' })
+
+/** The amounts that come in yuan stay so, and say it; all others are US dollars. */
+export const recordOf = (info: CoinInfo) => ({
+  ...info,
+  marketcap: yuan(info.marketcap),
+  vol: yuan(info.vol),
+  high: yuan(info.high),
+  low: yuan(info.low),
+  plate: rowsOf(info.plate),
+  isRanked: Boolean(info.isrank) && Number(info.rank) < UNRANKED,
+})
+
+export type CoinRecord = ReturnType<typeof recordOf>
+
+/** The coin that the page's address names. */
+export const useCoinCode = () => String(useRoute().params.coinCode ?? '')
+
+interface RecordOptions {
+  /** Asks for the links in its description too. */
+  withLinks?: boolean
+  /** Without the record there is no page: the error page shows in its place. */
+  isNeeded?: boolean
+}
+
+/** The record of a coin. Its code is the one that was asked for. */
+export function useCoinRecord(code: string, { withLinks, isNeeded }: RecordOptions = {}) {
+  const frame = useFrame()
+
+  async function ask(call: Call, signal: AbortSignal) {
+    const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
+    if (isSuccess(reply) && reply?.data?.symbol) return reply
+    if (isNeeded && !signal.aborted) frame.pageError = { statusCode: Number(reply?.code) === 404 ? 404 : 500, message: reply?.msg ?? '' }
+    return undefined
+  }
+
+  return useReply(ask, { read: info => recordOf({ ...info, code }) })
+}
+
+/** A coin by all its names: BTC-Bitcoin 比特币. */
+export function coinTitle({ symbol, name, name_zh }: Pick<CoinRecord, 'symbol' | 'name' | 'name_zh'>, gap = ' '): string {
+  const hasOwnName = name_zh && name_zh.toLowerCase() !== name?.toLowerCase()
+  return [symbol, name].filter(Boolean).join('-') + (hasOwnName ? gap + name_zh : '')
+}

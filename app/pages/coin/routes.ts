@@ -1,0 +1,5 @@
+import type { FamilyPages } from '../family'
+
+export const coin: FamilyPages = {
+  'currencies-coinCode': () => import('./CoinPage.vue'),
+}
