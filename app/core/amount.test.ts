@@ -26,6 +26,9 @@ test.each<[amount: Amount, text: string, live: string]>([
   [{ num: 2, unit: 'btc', type: 1 }, '0.00008', '0.00008000'],
   [{ num: 5, unit: 'eur', type: 1 }, '--', '--'],
   [{ num: 0, unit: 'usd' }, '--', '--'],
+  [{ num: 36, from: 'cny', unit: 'usd' }, '5', '5'],
+  [{ num: 36, from: 'eur', unit: 'eur' }, '36', '36'],
+  [{ num: 36, from: 'eur', unit: 'usd' }, '--', '--'],
   [{ num: '--', unit: 'usd' }, '--', '--'],
 ])('%o', (amount, text, live) => {
   expect([amountText(amount, units), indexText(amount, units)]).toEqual([text, live])

@@ -1,9 +1,15 @@
 import { grouped, scaled, toPlainDecimal, type Numeric } from './format'
 import type { UnitCode, UnitList } from './units'
 
-/** An amount in US dollars, and how it is to be shown. */
-export interface Amount {
+/** An amount as it came. */
+export interface Money {
   num?: Numeric
+  /** Its currency; US dollars unless told. */
+  from?: UnitCode
+}
+
+/** An amount, and how it is to be shown. */
+export interface Amount extends Money {
   /** Currency to show it in. */
   unit?: UnitCode
   /** 1 writes thousands separators, 3 adds the currency's symbol; any other shows the figure alone. */
@@ -17,9 +23,14 @@ export const amountText = (amount: Amount, units: UnitList, decimals?: number) =
 /** The same with all decimals of its magnitude, so that a live price keeps its width. */
 export const indexText = (amount: Amount, units: UnitList) => valueText(amount, units, digits => digits)
 
-function valueText({ num, unit = 'cny', type }: Amount, units: UnitList, write: (digits: string) => string): string {
-  const [symbol, rate] = units[unit]
-  const product = Number(num) * rate
+/** An amount in another currency: 0 or no finite number while a rate is missing. Its own currency needs none. */
+export const converted = ({ num, from = 'usd' }: Money, unit: UnitCode, units: UnitList) =>
+  from === unit ? Number(num) : Number(num) * units[unit][1] / units[from][1]
+
+function valueText(amount: Amount, units: UnitList, write: (digits: string) => string): string {
+  const { unit = 'cny', type } = amount
+  const [symbol] = units[unit]
+  const product = converted(amount, unit, units)
   if (!product || !Number.isFinite(product)) return '--'
   // as on paper: 3 × 1.1 is 3.3
   const value = Number(product.toPrecision(15))
