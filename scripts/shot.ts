@@ -6,10 +6,12 @@ import { ensureChromium } from '../shell/host/find-chromium'
 import { startServers } from '../shell/servers'
 import { runProgram, UserError } from '../shell/user-error'
 import { findFreePorts } from '../shell/free-ports'
+import { logIn, misbehave, remember } from './staging'
 
 const usage = `npm run shot -- ROUTE FILE.png [options]
   --night            the night theme
-  --logged-in        as the stand-in's ready account
+  --logged-in        as a new account of the stand-in
+  --service MODE     the service is dead, empty, nulls, hostile, silent …; MODE:PATH only for paths that begin so
   --size 1366x780    size of the window
   --click SELECTOR   clicks there first; may be given several times
   --wait MS          waits that long before the picture
@@ -20,28 +22,13 @@ const { positionals: [route, file], values: options } = parseArgs({
   options: {
     night: { type: 'boolean' },
     'logged-in': { type: 'boolean' },
+    service: { type: 'string', default: 'normal' },
     size: { type: 'string', default: '1366x780' },
     click: { type: 'string', multiple: true, default: [] },
     wait: { type: 'string', default: '0' },
     full: { type: 'boolean' },
   },
 })
-
-/** Puts a value where the page keeps those that outlive it. */
-const remember = (page: Page, name: string, data: unknown) => page.addInitScript(
-  ([key, value]) => localStorage.setItem(key, value),
-  [`cookie:${name}`, JSON.stringify({ data, expiration_date: Number.MAX_SAFE_INTEGER })] as const,
-)
-
-async function logIn(page: Page, servicePort: number) {
-  const account = { scene: 4, email: 'demo@example.com', password: 'Demo-1234', captcha_token: 'stand-in' }
-  const reply = await page.request.post(`http://localhost:${servicePort}/api/v2/account/login`, { data: account })
-  const { data: { nickname, sign, userface, mid } } = await reply.json()
-  await remember(page, 'user_name', nickname)
-  await remember(page, 'user_token', sign)
-  await remember(page, 'head_image', userface)
-  await remember(page, 'user_id', mid)
-}
 
 /** No request for half a second; a line that never answers must not hold the picture. */
 const settle = (page: Page) => page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
@@ -61,8 +48,11 @@ await runProgram(async () => {
   const browser = await chromium.launch({ executablePath: ensureChromium() })
   const page = await browser.newPage({ viewport: { width, height } })
   page.on('pageerror', error => console.error(error.message))
-  if (options.night) await remember(page, 'dayMode', 'false')
-  if (options['logged-in']) await logIn(page, ports.service)
+  const service = `http://localhost:${ports.service}`
+  if (options.night) await remember(page, { dayMode: 'false' })
+  if (options['logged-in']) await logIn(page, service)
+  const [mode = '', match] = options.service.split(':')
+  await misbehave(service, { mode, match }).catch((error: Error) => { throw new UserError(`--service: ${error.message}`) })
   await page.goto(`${origin}/#${route}`)
   await settle(page)
   for (const selector of options.click) {

@@ -1,8 +1,10 @@
 // Types, lint, unit tests, then journeys through the running client. Prints what failed, and only that in full.
-// `npm test -- coin` runs only the tests and journeys whose path holds that name, and leaves most of the machine to others.
+// `npm test -- coin` runs only the tests and journeys whose path holds that name, and the tour of the family of that name.
+// It leaves most of the machine to others.
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { rmSync } from 'node:fs'
+import { escapeRegExp } from 'es-toolkit'
 
 const names = process.argv.slice(2)
 const isPartial = names.length > 0
@@ -10,7 +12,8 @@ const isPartial = names.length > 0
 /** Runs a program of an installed package, and tells whether it was content. */
 async function step(name: string, program: string, ...args: string[]) {
   const started = performance.now()
-  const child = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'], shell: process.platform === 'win32' })
+  const shell = process.platform === 'win32'
+  const child = spawn(program, shell ? args.map(arg => `"${arg}"`) : args, { stdio: ['ignore', 'pipe', 'pipe'], shell })
   const parts: Buffer[] = []
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => parts.push(part))
   const [code] = await once(child, 'close')
@@ -28,12 +31,15 @@ const types = () => step('types', tool('vue-tsc'), '--noEmit', '--incremental', 
 const lint = () => step('lint', tool('eslint'), '.', '--cache', '--cache-location', 'dist/lint.json')
 const unitTests = () => step('unit tests', tool('vitest'), 'run', ...isPartial ? ['--maxWorkers=1', '--passWithNoTests', ...names] : [])
 
+/** A journey's full title begins with its path below `tests/`; in the tour it ends with the family as a tag. */
+const titlesOf = (name: string) => `^\\s*\\S*${escapeRegExp(name)}|@${escapeRegExp(name)}$`
+
 async function journeys() {
   const build = await step('build', process.execPath, 'scripts/run.mjs', 'build')
   if (!build.isContent) return build
   // a run empties its folder first, so each has its own; only one with pictures of failures stays
   const folder = `test-results/${process.pid}`
-  const only = isPartial ? ['--workers=1', '--pass-with-no-tests', ...names] : []
+  const only = isPartial ? ['--workers=1', '--pass-with-no-tests', '--grep', names.map(titlesOf).join('|')] : []
   const result = await step('journeys', tool('playwright'), 'test', `--output=${folder}`, ...only)
   if (result.isContent) rmSync(folder, { recursive: true, force: true })
   return result

@@ -1,4 +1,4 @@
-const modes = ['silent', 'code', 'status', 'slow', 'body', 'hostile', 'broken-frames', 'rate', 'normal'] as const
+const modes = ['silent', 'dead', 'code', 'status', 'slow', 'body', 'empty', 'nulls', 'hostile', 'broken-frames', 'rate', 'normal'] as const
 type Mode = typeof modes[number]
 
 /** An order to misbehave; `server.ts` tells what each mode does. */
@@ -43,4 +43,14 @@ export function withMarkup(value: unknown, markup: unknown = MARKUP): unknown {
   if (Array.isArray(value)) return value.map(item => withMarkup(item, markup))
   if (typeof value !== 'object' || !value) return value
   return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, withMarkup(item, markup)]))
+}
+
+const isNested = (value: unknown): value is object => typeof value === 'object' && value !== null
+
+/** The same answer with nothing in it: its envelope stays, each list becomes `list`, a record keeps only its lists and records. */
+export function emptied(value: unknown, list: [] | null, isEnvelope = true): unknown {
+  if (Array.isArray(value)) return list
+  if (!isNested(value)) return value
+  const kept = Object.entries(value).filter(([, item]) => isEnvelope || isNested(item))
+  return Object.fromEntries(kept.map(([name, item]) => [name, emptied(item, list, false)]))
 }

@@ -6,10 +6,13 @@
  * `times` how often the order holds (for good when missing). The newest order wins. The modes:
  *
  *   silent         never answers
+ *   dead           cuts every connection that is made, the stream's too
  *   slow           answers after `value` milliseconds
  *   status         answers with the HTTP status `value`
  *   code           answers with the failure code `value` (500)
  *   body           answers `value` as it stands: a text, or anything else as JSON
+ *   empty          answers with success, but every list is empty and every record without its texts and figures
+ *   nulls          the same, with `null` for every list
  *   hostile        puts markup (`value`, or an image and a script that set `window.hurt`) into every text
  *   broken-frames  the stream sends rubbish between its pushes
  *   drop           cuts the stream's connections, once; they may come back
@@ -22,7 +25,7 @@ import { createServer } from 'node:http'
 import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { isPlainObject, mapValues } from 'es-toolkit'
-import { withMarkup } from './control'
+import { emptied, withMarkup } from './control'
 import { drawing } from './drawings'
 import { Whole } from './endpoint'
 import * as subjects from './endpoints'
@@ -32,7 +35,7 @@ import { Params, Refusal } from './params'
 import { byPath } from './paths'
 import { signatureFault } from './signing'
 import type { Context, Endpoint } from './endpoint'
-import type { Orders } from './control'
+import type { Order, Orders } from './control'
 
 const anyOrigin = {
   'Access-Control-Allow-Origin': '*',
@@ -84,9 +87,13 @@ function serve(service: Service) {
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
     const reply = answer(path, values, contextOf(request, service, values))
     if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
-    const hostile = service.orders.use(path, ['hostile'])
-    sendJson(response, hostile ? withMarkup(reply, hostile.value) : reply)
+    sendJson(response, spoiled(reply, service.orders.use(path, ['hostile', 'empty', 'nulls'])))
   }
+}
+
+function spoiled(reply: unknown, order?: Order): unknown {
+  if (!order) return reply
+  return order.mode === 'hostile' ? withMarkup(reply, order.value) : emptied(reply, order.mode === 'empty' ? [] : null)
 }
 
 function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service, { token }: Record<string, unknown>): Context {
@@ -150,7 +157,8 @@ function takeOrder(service: Service, order: Record<string, unknown>, response: S
 async function misbehave(orders: Orders, path: string, response: ServerResponse): Promise<boolean> {
   const delay = orders.use(path, ['slow'])
   if (delay) await wait(Number(delay.value ?? 1000))
-  const order = orders.use(path, ['silent', 'status', 'code', 'body'])
+  const order = orders.use(path, ['silent', 'dead', 'status', 'code', 'body'])
+  if (order?.mode === 'dead') response.destroy()
   if (order?.mode === 'status') response.writeHead(Number(order.value ?? 500), anyOrigin).end()
   if (order?.mode === 'code') sendJson(response, { code: order.value ?? 500, msg: '服务暂时不可用', data: null })
   if (order?.mode === 'body') sendJson(response, order.value)

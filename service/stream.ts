@@ -27,6 +27,7 @@ export class Stream {
   accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
     if (!request.url?.startsWith(`/${PATH}`)) return void socket.destroy()
     if (this.orders.use(PATH, ['silent'])) return
+    if (this.orders.use(PATH, ['dead'])) return void socket.destroy()
     this.server.handleUpgrade(request, socket, head, client => new Listener(client, this.orders))
   }
 

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 const dialog = (page: Page) => page.getByRole('dialog')
 const face = (page: Page) => page.getByRole('img', { name: '演示用户' })
 

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
-const open = (page: Page, path: string) => page.evaluate(address => { location.hash = address }, path)
 const rows = (page: Page) => page.locator('.PageLeftSide tbody tr')
 
 test('a board follows its tab and the currency, and a tab whose list fails never shows that of another', async ({ page, misbehave }) => {

@@ -1,7 +1,7 @@
 import type { Page, WebSocket } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
-const open = (page: Page, path: string) => page.evaluate(address => { location.hash = address }, path)
+test.use({ startsAt: '/' })
 
 const setHidden = (page: Page, hidden: boolean) => page.evaluate((value) => {
   Object.defineProperty(document, 'hidden', { value, configurable: true })

@@ -1,19 +1,24 @@
-import { test as base } from '@playwright/test'
+import { test as base, type Page } from '@playwright/test'
+import { logIn, misbehave, type Login, type Order } from '../scripts/staging'
 import { findFreePorts } from '../shell/free-ports'
 import { startClient, type Client } from './client'
 import { start, stop } from './programs'
 
 export { expect } from '@playwright/test'
 
-/** How the stand-in service shall misbehave; `service/server.ts` tells the modes. */
-interface Order {
-  match?: string
-  mode: string
-  value?: unknown
-  times?: number
+/** Goes to a path of the client: the first time by starting it there, later as a link does. */
+export async function open(page: Page, path: string) {
+  if (page.url() !== 'about:blank') return page.evaluate((address) => { location.hash = address }, path)
+  await page.goto(`/#${path}`)
+  // the router hears of changed addresses only once its first page stands
+  await page.locator('main > *').first().waitFor({ state: 'attached' })
 }
 
 interface TestFixtures {
+  /** `test.use({ startsAt: '/' })`: the path that is open when a journey begins. Without it the page is blank until `open`. */
+  startsAt: string | undefined
+  /** Logs in as a new account, which no other journey knows. Best before the first `open`, and before the service misbehaves. */
+  logIn(): Promise<Login>
   /** Tells the stand-in service how to misbehave until the end of the test. */
   misbehave(order: Order): Promise<void>
   /** The client with its shell and a window of its own, in place of a plain browser. */
@@ -35,20 +40,22 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
 
   baseURL: ({ servers }, use) => use(servers.origin),
 
-  page: async ({ page }, use) => {
-    await page.goto('/')
-    // the router hears of changed addresses only once its first page stands
-    await page.locator('.pageMain').first().waitFor({ state: 'attached' })
+  startsAt: [undefined, { option: true }],
+
+  page: async ({ page, startsAt }, use) => {
+    if (startsAt) await open(page, startsAt)
     await use(page)
   },
 
-  misbehave: async ({ servers, request }, use) => {
-    const control = (order: Order) => request.post(`${servers.service}/stand-in/control`, { data: order })
-    await use(async (order) => {
-      const reply = await (await control(order)).json()
-      if (reply.code !== 200) throw new Error(reply.msg)
-    })
-    await control({ mode: 'normal' })
+  logIn: ({ page, servers }, use) => use(async () => {
+    const account = await logIn(page, servers.service)
+    if (page.url() !== 'about:blank') await page.reload()
+    return account
+  }),
+
+  misbehave: async ({ servers }, use) => {
+    await use(order => misbehave(servers.service, order))
+    await misbehave(servers.service, { mode: 'normal' })
   },
 
   client: async ({}, use) => {

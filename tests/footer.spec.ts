@@ -1,5 +1,7 @@
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 test('feedback that is refused says why and keeps its text; once sent, the window closes', async ({ page }) => {
   await page.getByRole('link', { name: '平台', exact: true }).click()
   await expect(page).toHaveURL(/exchange\/$/)

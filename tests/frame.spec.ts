@@ -1,5 +1,7 @@
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 test('a dead line is noticed, switched, and the next request takes the new one', async ({ page, servers, misbehave }) => {
   await misbehave({ match: 'config/ip', mode: 'code', value: 500 })
   await page.reload()

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
-const open = (page: Page, path: string) => page.evaluate(address => { location.hash = address }, path)
+test.use({ startsAt: '/' })
+
 const pageArea = (page: Page) => page.locator('.app_container')
 const scrolled = (page: Page) => pageArea(page).evaluate(area => Math.round(area.scrollTop))
 

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 const rows = (page: Page) => page.locator('.PageLeftSide tbody tr:visible')
 const firstPlace = (page: Page) => rows(page).first().locator('.tableNum').first()
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).click()

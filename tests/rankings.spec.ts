@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
-const open = (page: Page, path: string) => page.evaluate((address) => { location.hash = address }, path)
+test.use({ startsAt: '/' })
+
 const rows = (page: Page) => page.locator('.market-list .data-table tbody tr')
 const sideBox = (page: Page, title: string) => page.locator('.side-box', { has: page.locator('header', { hasText: title }) })
 const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))

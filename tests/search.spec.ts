@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 const field = (page: Page) => page.getByRole('combobox', { name: '搜索' })
 const panel = (page: Page) => page.locator('.searchForm .autoComplete')
 

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
-const open = (page: Page, path: string) => page.evaluate((address) => { location.hash = address }, path)
+test.use({ startsAt: '/' })
+
 const flashes = (page: Page) => page.locator('.flash_news_list li')
 const refresh = (page: Page) => page.locator('.side_flash_news').getByRole('button', { name: '刷新' }).click()
 

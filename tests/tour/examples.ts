@@ -1,0 +1,31 @@
+import type { PageRoute } from '../../app/router/table'
+
+/** Values that the stand-in knows, by "route:parameter", "family:parameter" or "parameter"; the first of these holds. */
+const examples: Record<string, string> = {
+  'subPage': 'list_2.html',
+  'coinCode': 'bitcoin',
+  'home:id': 'list_2.html',
+  'boards:id': '35.html',
+  // the events of an exchange
+  'coin:type': '1',
+  'coin:code': 'binance',
+  'exchange:id': 'binance',
+  'exchange:artid': '1',
+  'exchange-notice-id:id': '1',
+  'kline:kline': 'binance_btc_usdt',
+  'kline:id': 'binance_btc_usdt',
+  'account:code': 'uniswap',
+  'account:id': '1',
+}
+
+/** The path of a route with a value for each parameter, the optional ones too. */
+export function examplePath({ path, name, family }: PageRoute): string {
+  return path.replace(/:(\w+)(\(.*?\))?\??/g, (_, parameter: string) => {
+    const value = examples[`${name}:${parameter}`] ?? examples[`${family}:${parameter}`] ?? examples[parameter]
+    if (!value) throw new Error(`${path} needs an example: add '${family}:${parameter}' or '${name}:${parameter}' to tests/tour/examples.ts`)
+    return value
+  })
+}
+
+/** Pages for those who aren't logged in. All others are seen with a login, which shows more and asks for more. */
+export const isForGuests = ({ path }: PageRoute) => /^\/user\/(login|signin|findpwd)/.test(path)
