@@ -6,6 +6,9 @@ import { expect, test } from './fixtures'
 import { isForGuests } from './tour/examples'
 import { PATIENCE, Tourist } from './tour/tourist'
 
+// a fault is told in words; a picture would show only the last page
+test.use({ screenshot: 'off' })
+
 const modes = ['normal', 'dead', 'empty', 'nulls', 'hostile']
 const groups = groupBy(table.filter(pageOf), route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
 

@@ -13,6 +13,7 @@ export function installProbe(isServiceNormal: boolean) {
   const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b/
   /** A longer row of tabs is a list of coins or exchanges, whose tabs are all alike. */
   const MOST_TABS = 12
+  const EVERYWHERE = '100000px'
 
   const faults = new Set<string>()
   const frame = () => new Promise(requestAnimationFrame)
@@ -52,6 +53,18 @@ export function installProbe(isServiceNormal: boolean) {
     port2.postMessage(id)
     return id
   }
+
+  // So does what waits to come into sight: scrolling past it would cost a frame for each screen.
+  window.IntersectionObserver = class extends IntersectionObserver {
+    constructor(report: IntersectionObserverCallback, options?: IntersectionObserverInit) {
+      super(report, { ...options, root: document, rootMargin: EVERYWHERE, scrollMargin: EVERYWHERE })
+    }
+  }
+  // else every link would fetch its page's code
+  Object.defineProperty(navigator, 'connection', { value: { saveData: true } })
+
+  // Painting is most of a frame's cost, and nobody looks.
+  addEventListener('DOMContentLoaded', () => { document.documentElement.style.opacity = '0' })
 
   function read(text: string | null, element: Element) {
     if (text && NONSENSE.test(text) && element.checkVisibility()) faults.add(`"${text.trim().slice(0, 80)}" in ${placeOf(element)}`)
@@ -95,16 +108,12 @@ export function installProbe(isServiceNormal: boolean) {
       return [...shown('[aria-busy=true], .spinner').map(placeOf), ...idleTasks.size ? ['idle tasks'] : []]
     },
 
-    /** Brings each part of the page into sight once, down to where it ends now. Tells whether there was anything to scroll. */
-    async scrollThrough() {
+    /** Goes to the page's end, where lists grow and bars are pinned. Tells whether that moved it. */
+    scrollToEnd() {
       const container = document.querySelector('.app_container')
-      if (!container) return false
-      const { scrollHeight, clientHeight } = container
-      for (let top = 0; top < scrollHeight; top += clientHeight) {
-        container.scrollTo({ top, behavior: 'instant' })
-        await frame()
-      }
-      return true
+      const before = container?.scrollTop
+      container?.scrollTo({ top: container.scrollHeight, behavior: 'instant' })
+      return container?.scrollTop !== before
     },
 
     /** Presses a tab that hasn't been open, and gives its text. The last comes first, so that inner tabs are done before outer ones hide them. */

@@ -65,7 +65,7 @@ export class Tourist {
 
   private async lookAround() {
     const endless = await this.settle()
-    if (endless.length || !await this.page.evaluate(() => window.probe.scrollThrough())) return endless
+    if (endless.length || !await this.page.evaluate(() => window.probe.scrollToEnd())) return endless
     return this.settle()
   }
 
