@@ -86,6 +86,7 @@ test('from the map to a sector: its coins by kind, kept through a failed refresh
 
   await open(page, '/concept/35.html')
   await expect(page.getByRole('heading', { name: 'DeFi', exact: true })).toBeVisible()
+  await expect(rows(page).first()).toBeVisible()
   const all = await rows(page).count()
   await page.getByRole('tab', { name: '借贷' }).click()
   await expect.poll(() => rows(page).count()).toBeLessThan(all)
