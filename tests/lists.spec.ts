@@ -1,6 +1,8 @@
 import type { Page, Route } from '@playwright/test'
 import { expect, test } from './fixtures'
 
+test.use({ startsAt: '/' })
+
 const rows = (page: Page) => page.locator('.market-list .data-table tbody tr')
 const scrollTop = (page: Page) => page.locator('.app_container').evaluate(container => container.scrollTop)
 const coin = (code: string, figures: object) => ({ code, name: code, current_price_usd: 10, change_percent: 1, changerate_utc8: 1, ...figures })
