@@ -153,4 +153,6 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_wallet_course: line('book', 16, slate),
   ic_wallet_ios: mark('apple', 16, slate),
   ic_wallet_question: line('circle-question-mark', 16, slate),
+  ic_wallet_yes: line('check', 14, 'var(--green)', 3),
+  ic_wallet_no: line('x', 14, 'var(--gray)', 2.5),
 }

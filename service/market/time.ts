@@ -22,3 +22,10 @@ export function dateText(time: number): string {
 export function momentText(time: number): string {
   return new Date((time + 8 * HOUR) * 1000).toISOString().slice(0, 19).replace('T', ' ')
 }
+
+/** A day as the number 20211110, in Beijing. */
+export const dayNumber = (time: number) => Number(dateText(time).replaceAll('-', ''))
+
+/** This time of day on each of the last days, oldest first, and none before `since`. */
+export const lastDays = (count: number, now: number, since: number) =>
+  Array.from({ length: count }, (_, at) => now - (count - 1 - at) * DAY).filter(time => time >= since)

@@ -18,12 +18,16 @@ const anyFigures: Mend = body => isBody(body.data) ? { ...body, code: 200 } : bo
 const anyList: Mend = body => isBody(body.data) && [body.data, body.data.list].some(Array.isArray) ? { ...body, code: 200 } : body
 const anyValue: Mend = body => bare(typeof body.value === 'string' ? { ...body, code: 200 } : body)
 
+/** A refusal may give its reason under another name. */
+const anyReason: Mend = body => ({ ...body, msg: body.msg || body.message })
+
 /** A contract with a `body` doesn't compile without its line here. */
 type WithBody = { [Key in ApiKey]: Contracts[Key] extends { body: unknown } ? Key : never }[ApiKey]
 
 const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   coinCharData: anyValue,
   coinFutures: anyList,
+  coinHolders: anyReason,
   coinrisefall: anyList,
   conceptDetal: anyList,
   concepthot: anyList,

@@ -13,11 +13,13 @@ export type Contracts =
   & import('./boards').Boards
   & import('./coin').Coin
   & import('./concepts').Concepts
+  & import('./holders').Holders
   & import('./listings').Listings
   & import('./news').News
   & import('./overview').Overview
   & import('./rankings').Rankings
   & import('./site').Site
+  & import('./wallets').Wallets
   & import('./watch-list').WatchList
 
 /** The endpoints that can be asked: those with a contract. */

@@ -1,0 +1,78 @@
+import { createHash } from 'node:crypto'
+import { range, round, sum } from 'es-toolkit'
+import { exchangeLogo } from '../endpoint'
+import { hasHolders } from '../market/coin-facts'
+import { exchanges } from '../market/exchanges'
+import { between, chance, seedOf, swell } from '../market/noise'
+import { holdersAt } from '../market/projects'
+import { DAY, dayNumber, HOUR, lastDays } from '../market/time'
+import { askedQuote } from '../rows'
+import type { Endpoints } from '../endpoint'
+import type { Coin } from '../market/coins'
+
+const addressOf = (name: string) => `0x${createHash('sha1').update(name).digest('hex')}`
+
+/** Tokens live on the chains of others. */
+const netsOf = (coin: Coin) => coin.isToken ? ['ETH', 'BSC', 'HECO'].slice(0, coin.code === 'tether' ? 3 : 1 + Math.floor(3 * chance(coin.seed, 210))) : []
+
+/** A coin as it is held on the net at a place of its list; the first net is the one that the boards count. */
+const onNet = (coin: Coin, place: number): Coin => ({ ...coin, seed: coin.seed + place, supply: coin.supply / 9 ** place })
+
+/** The shares of the hundred largest addresses, in per cent. */
+function sharesAt(coin: Coin, time: number): number[] {
+  const weights = range(1, 101).map(place => place ** -between(0.7, 1.2, coin.seed, 211))
+  const scale = holdersAt(coin, time).concentration / sum(weights)
+  return weights.map(weight => weight * scale)
+}
+
+function spreadAt(coin: Coin, time: number) {
+  const shares = sharesAt(coin, time)
+  const top = (count: number) => round(sum(shares.slice(0, count)), 2)
+  return { addrcount: holdersAt(coin, time).addresses, top10rate: top(10), top20rate: top(20), top50rate: top(50), top100rate: top(100) }
+}
+
+const largest = (coin: Coin, now: number) => sharesAt(coin, now).map((share, place) => {
+  const kind = chance(coin.seed, 1000 + place)
+  const owner = kind < 0.25 ? exchanges()[place % 9] : undefined
+  const quantity = round(coin.supply * share / 100, 4)
+  return {
+    address: addressOf(`${coin.seed} ${place}`), quantity, percentage: round(share, 2),
+    change: chance(coin.seed, 1100 + place) < 0.35 ? 0 : round(quantity * between(-0.2, 0.2, coin.seed, 1200 + place), 4),
+    platform: owner?.code ?? '', platform_name: owner ? owner.nameZh || owner.name : '', addressflag: kind < 0.1 ? '冷钱包' : kind > 0.92 ? '基金会' : '',
+    destroy: Number(coin.isToken && place === 3), iscontract: Number(coin.isToken && kind > 0.75),
+  }
+})
+
+/** The order of the exchanges differs from day to day, and some balances never move. */
+function balancesText(coin: Coin, time: number): string {
+  const data = exchanges().slice(0, 16).map(({ code, weight, seed }, place) => ({
+    Exchange: code, Balance: (coin.supply * weight / 4000 * (1 + (place % 5 === 4 ? 0 : 0.2 * swell(coin.seed + seed, time / DAY)))).toFixed(4),
+  }))
+  return JSON.stringify({ Time: time, data: data.sort((one, other) => chance(seedOf(one.Exchange), time) - chance(seedOf(other.Exchange), time)) })
+}
+
+export const holders: Endpoints = {
+  coinHolders: (params, context) => {
+    const quote = askedQuote(params.required('code'), context)
+    if (!hasHolders(quote)) return { top: null, maincoins: null, toplist: null, holders: null, flows: null, holdcoin: { list: null } }
+    const nets = netsOf(quote)
+    const coin = onNet(quote, params.has('mainnetcode') ? nets.indexOf(params.choice('mainnetcode', nets)) : 0)
+    const toplist = largest(coin, context.now)
+    return {
+      top: spreadAt(coin, context.now),
+      maincoins: nets.map(maincoin => ({ maincoin, contractaddress: maincoin === 'HECO' ? '' : addressOf(quote.code + maincoin) })),
+      toplist, holders: toplist.slice(0, 10), flows: toplist.toSorted((one, other) => Math.abs(other.change) - Math.abs(one.change)).slice(0, 10),
+      holdcoin: { list: lastDays(30, context.now, coin.since).map(time => ({ updatedate: dayNumber(time), ...spreadAt(coin, time) })) },
+    }
+  },
+  getHotCoinData: (params, context) => {
+    const quote = askedQuote(params.choice('code', ['sushi', 'yearnfinance']), context)
+    const counted = context.now - context.now % (HOUR / 12)
+    return { lastVal: balancesText(quote, counted), dayBeforeVal: balancesText(quote, counted - DAY) }
+  },
+  exchangebaselist: (params, context) => {
+    const codes = params.required('exchangeCodeArr').split(',')
+    return exchanges().filter(({ code }) => codes.includes(code))
+      .map(({ code, name, nameZh, logo }) => ({ code, native_name: nameZh || name, logo: exchangeLogo(context, logo) }))
+  },
+}
