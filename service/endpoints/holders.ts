@@ -33,13 +33,14 @@ function spreadAt(coin: Coin, time: number) {
 
 const largest = (coin: Coin, now: number) => sharesAt(coin, now).map((share, place) => {
   const kind = chance(coin.seed, 1000 + place)
-  const owner = kind < 0.25 ? exchanges()[place % 9] : undefined
+  const isBurnt = coin.isToken && place === 3
+  const owner = kind < 0.25 && !isBurnt ? exchanges()[place % 9] : undefined
   const quantity = round(coin.supply * share / 100, 4)
   return {
     address: addressOf(`${coin.seed} ${place}`), quantity, percentage: round(share, 2),
     change: chance(coin.seed, 1100 + place) < 0.35 ? 0 : round(quantity * between(-0.2, 0.2, coin.seed, 1200 + place), 4),
     platform: owner?.code ?? '', platform_name: owner ? owner.nameZh || owner.name : '', addressflag: kind < 0.1 ? '冷钱包' : kind > 0.92 ? '基金会' : '',
-    destroy: Number(coin.isToken && place === 3), iscontract: Number(coin.isToken && kind > 0.75),
+    destroy: Number(isBurnt), iscontract: Number(coin.isToken && kind > 0.75),
   }
 })
 

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+
+function watchRequests(page: Page, path: string) {
+  const asked: URLSearchParams[] = []
+  page.on('request', request => request.url().includes(path) && asked.push(new URL(request.url()).searchParams))
+  return asked
+}
+
+test('holders follow the main net, and a refused net leaves figures and mark as they were', async ({ page }) => {
+  const asked = watchRequests(page, 'v3/coin/holders')
+  await open(page, '/currencies/tether/')
+  await tab(page, '持币').click()
+  await expect.poll(() => asked.map(query => query.get('mainnetcode'))).toEqual([null, 'ETH'])
+  await expect(page.locator('.holder-table tbody tr')).toHaveCount(120)
+  const count = page.locator('.holders-tab .fact-grid dd').first()
+  const onFirst = await count.innerText()
+
+  await page.route(/v3\/coin\/holders/, route => route.fulfill({ json: { code: 500, message: '主网维护中' } }), { times: 1 })
+  await tab(page, 'HECO').click()
+  await expect(page.getByText('主网维护中')).toBeVisible()
+  await expect(tab(page, 'ETH')).toHaveAttribute('aria-selected', 'true')
+  await expect(count).toHaveText(onFirst)
+
+  await tab(page, 'HECO').click()
+  await expect(page.locator('.main-nets dt')).toHaveText(['主网', '说明'])
+  await expect(count).not.toHaveText(onFirst)
+})
+
+test('exchange balances carry their own names, and all share lines can be switched off and on', async ({ page }) => {
+  const errors: Error[] = []
+  page.on('pageerror', error => errors.push(error))
+  const lastVal = JSON.stringify({ Time: 1, data: [{ Exchange: 'binance', Balance: 5 }, { Exchange: 'okex', Balance: '1234.9' }] })
+  await page.route(/holderaddr/, route => route.fulfill({ json: { code: 200, data: { lastVal } } }))
+  await open(page, '/currencies/sushi/')
+  await tab(page, '持币').click()
+  await expect(page.locator('.chainChart-comp li')).toHaveText([/欧易\s*1,234\s*$/, /币安\s*5\s*$/])
+
+  const chart = page.getByRole('img', { name: '大户持币占比趋势' })
+  await chart.scrollIntoViewIfNeeded()
+  await expect(chart).toHaveAttribute('aria-busy', 'false')
+  const picture = () => chart.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+  const switchAll = async () => { for (const line of await page.getByRole('button', { name: /名持币$/ }).all()) await line.click() }
+  const full = await picture()
+  await switchAll()
+  await expect.poll(picture).not.toBe(full)
+  const bare = await picture()
+  await switchAll()
+  await expect.poll(picture).not.toBe(bare)
+  expect(errors).toEqual([])
+})
+
+test('the heat is asked for once, and again only after a failure', async ({ page, misbehave }) => {
+  const asked = watchRequests(page, 'coin/hotsocial')
+  await misbehave({ match: 'v3/coin/hotsocial', mode: 'code', value: 500, times: 1 })
+  await open(page, '/currencies/bitcoin/')
+  await tab(page, '热度').click()
+  await expect(page.locator('.hotDegree')).toHaveText('暂无数据')
+  for (const name of ['钱包', '热度']) await tab(page, name).click()
+  await expect(page.locator('.four_content').first()).toContainText('BTC/USDT')
+  for (const name of ['钱包', '热度']) await tab(page, name).click()
+  await expect(page.getByText(/持币地址较上周(增加|减少)[\d,]+\(/)).toBeVisible()
+  expect(asked).toHaveLength(2)
+})
+
+test('the wallets tab reads codes as numbers and texts, and a row leads to its wallet', async ({ page }) => {
+  const list = [
+    { id: 7, name: '甲', defi: 1, types: 'PC,IOS', keystorage: '1', oservice: [0, '2'], score: 8.5 },
+    { id: 8, name: '乙', defi: -1, types: null, keystorage: 5, oservice: null, score: 0 },
+  ]
+  await page.route(/wallet\/page.*chain=bitcoin/, route => route.fulfill({ json: { code: 200, data: { list } } }))
+  await open(page, '/currencies/bitcoin/')
+  await tab(page, '钱包').click()
+  const table = page.locator('.walletlist')
+  await expect(table.locator('td')).toHaveText(['1', '甲', '', '', '本地保存', '理财', '8.5', '2', '乙', '', '', '--', '--', '--'])
+  expect(await table.locator('td [role=img]').evaluateAll(icons => icons.map(icon => icon.ariaLabel))).toEqual(['是', 'iOS', 'PC', '否'])
+  await table.getByText('本地保存').click()
+  await expect(page).toHaveURL(/#\/wallet\/7\.html$/)
+})
+
+test('the wallets page without a coin is that of bitcoin', async ({ page }) => {
+  await open(page, '/coinwallet/')
+  await expect(page.getByRole('heading', { name: 'BTC钱包' })).toBeVisible()
+  await expect(page.getByRole('link', { name: 'BTC-Bitcoin 比特币' })).toHaveAttribute('href', '#/currencies/bitcoin/')
+  await expect(page.locator('.walletList_all a').nth(10)).toContainText(/\d人关注/)
+})
