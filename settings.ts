@@ -88,6 +88,8 @@ export interface PageSettings {
   signingSuffix: string
   /** Accounts of the translation service; one is taken at random. */
   translationAccounts: { id: string, key: string }[]
+  /** How the rating firm knows us: in its widget interface, and as the source of a visit to its page of prices. */
+  ratingFirm: { exchangeCode: string, source: string, pricingPage: string }
   /** Site key of the captcha that logins and codes need. Only with the stand-in may it stay empty. */
   captchaSiteKey: string
   /** Web analytics: script address and id of the page-view counter and of the two trackers. Empty: not loaded. */
@@ -124,6 +126,7 @@ export const settings: Settings = {
   signingSuffix: 'standin',
 
   translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
+  ratingFirm: { exchangeCode: 'marlitovex', source: 'marlitovex', pricingPage: 'https://rating.example.com/pricing' },
   captchaSiteKey: '',
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',

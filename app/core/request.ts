@@ -20,6 +20,8 @@ interface CallOptions {
   headers?: HeadersInit
   /** Segments to append to the path. */
   tail?: (string | number)[]
+  /** Parameters that stand in the address, whatever the method. */
+  query?: object
   file?: File
   signal?: AbortSignal
 }
@@ -36,9 +38,10 @@ export const callApi: Call = (endpoint, ...[params, options]) => ask(endpoint, p
 export const callUntil = (signal: AbortSignal): Call => (endpoint, ...[params, options]) => ask(endpoint, params, { ...options, signal })
 
 async function ask<Key extends ApiKey>(
-  endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], file, signal }: CallOptions = {},
+  endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal }: CallOptions = {},
 ): Promise<ReplyOf<Key> | undefined> {
-  const reply = mended(endpoint, await apiRequest(appendTail(apiConfig[endpoint], tail), params, method, headers, file, signal))
+  const path = appendTail(apiConfig[endpoint], tail)
+  const reply = mended(endpoint, await apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal))
   if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined

@@ -29,3 +29,7 @@ export const $escape_native = rewriter({ ...marks, "'": '&apos;' })
 export const $unescape_native = rewriter({
   ...unescaped, '&apos;': "'", '&ldquo;': '“', '&rdquo;': '”', '&rsquo;': '’', '&nbsp;': '',
 })
+
+/** What markup says, as text: where a line or a paragraph ended, a line ends. */
+export const plainText = (markup?: string | null) =>
+  $unescape_native($replaceHTML(markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '\n')).replaceAll('&nbsp;', ' ')).trim()

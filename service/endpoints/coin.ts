@@ -48,7 +48,7 @@ export const coin: Endpoints = {
     const quote = askedQuote(params.required('code'), context)
     return {
       code: quote.code, symbol: quote.symbol, name: quote.name, name_zh: quote.nameZh, logo: coinLogo(context, quote.logo),
-      ...prices(quote, now), ...trading(quote, now), ...standing(quote, now), ...profileOf(quote),
+      ...prices(quote, now), ...trading(quote, now), ...standing(quote, now), ...profileOf(quote, context),
     }
   },
   timeRangeChang: (params, context) => {

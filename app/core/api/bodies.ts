@@ -13,6 +13,9 @@ const bare: Mend = body => ({ code: body.code ?? 200, msg: body.msg, data: body 
 /** The DApp service has an envelope of its own, in which 0 is success. */
 const dapp: Mend = ({ ErrorCode, Data }) => ({ code: ErrorCode === 0 ? 200 : 500, data: Data })
 
+/** The rating firm's success is 30. Any other code says that it has nothing on the coin, which is an answer too. */
+const rated: Mend = ({ code, data }) => ({ code: 200, data: Number(code) === 30 && isBody(data) ? data : {} })
+
 /** What brings figures, a list or a chart's `value` counts whatever code comes with it. */
 const anyFigures: Mend = body => isBody(body.data) ? { ...body, code: 200 } : body
 const anyList: Mend = body => isBody(body.data) && [body.data, body.data.list].some(Array.isArray) ? { ...body, code: 200 } : body
@@ -41,6 +44,8 @@ const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   rankingConcept: anyList,
   searchAd: anyList,
   searchPage: bare,
+  selectEcologyScoreHistory: rated,
+  selectLevelInfo: rated,
   sideConcept: bare,
   v2searchList: anyList,
 }

@@ -12,12 +12,15 @@ export type Contracts =
   & import('./account').Account
   & import('./boards').Boards
   & import('./coin').Coin
+  & import('./coin-profile').CoinProject
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings
+  & import('./milestones').Milestones
   & import('./news').News
   & import('./overview').Overview
   & import('./rankings').Rankings
+  & import('./rating').Rating
   & import('./site').Site
   & import('./wallets').Wallets
   & import('./watch-list').WatchList

@@ -1,6 +1,9 @@
 import type { FamilyPages } from '../family'
 
 export const coin: FamilyPages = {
+  'coindetails-coinCode': () => import('./details/CoinDescription.vue'),
+  'coinevent-coinCode': () => import('./details/CoinMilestones.vue'),
+  'event-type-code': () => import('./details/AnyMilestones.vue'),
   'currencies-coinCode': () => import('./CoinPage.vue'),
   'coinwallet-coinCode': () => import('./wallets/CoinWallets.vue'),
 }

@@ -1,0 +1,22 @@
+// How a coin, an exchange or a wallet has developed, and what it plans.
+import type { List } from './envelope'
+
+export interface Milestone {
+  eventid: number | string
+  /** The day, as it is shown. */
+  time: string
+  /** Marks an important one. */
+  tag?: string | null
+  title: string
+  link?: string | null
+}
+
+export type CoinMilestone = Omit<Milestone, 'time' | 'tag'> & { eventdate: string, tagname?: string | null }
+
+export interface Milestones {
+  bigEven: { sends: { coincode: string }, data: List<CoinMilestone> }
+  /** The kind (0 a coin, 1 an exchange, 2 a wallet) and the code follow the path. */
+  commonEvent: { sends: { per_page: number }, data: List<Milestone> }
+  /** The wallet's id follows the path. */
+  newWalletDetail: { data: { name?: string } }
+}

@@ -1,0 +1,31 @@
+// What an outside firm thinks of a coin. It reads its parameters from the query, although it is asked by POST.
+import type { List } from './envelope'
+
+/** Scores go from 0 to 100. */
+export interface RatingLevel {
+  /** The grade, in the letters A to D. */
+  levelResult?: string | null
+  /** The outlook; a coin without one isn't rated. */
+  anticipation?: string | null
+  /** Address of the report. */
+  pdfUrl?: string | null
+  teamScore?: number | null
+  subjectScore?: number | null
+  ecologyScore?: number | null
+}
+
+export interface ScoreHistory {
+  score?: number | null
+  /** Per cent. */
+  changed?: number | null
+  /** Days are in milliseconds. */
+  ecologyHistory?: List<{ updateDay: number, ecologyScore: number | null }>
+}
+
+/** The firm's code of success is 30. */
+interface OfFirm<Data> { data: Data, body: { code: number, data: Data | null } }
+
+export interface Rating {
+  selectLevelInfo: OfFirm<{ levelInfo?: RatingLevel | null }>
+  selectEcologyScoreHistory: OfFirm<ScoreHistory>
+}

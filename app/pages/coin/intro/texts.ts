@@ -1,0 +1,28 @@
+import type { CoinInfo } from '@/core/api/coin'
+import { $formatPrice } from '@/core/format'
+import { plainText } from '@/core/text'
+import { formatDates } from '@/core/time'
+
+export const UNLIMITED = -1
+
+/** A description as one line. Chinese needs no blanks; Latin words keep one between them. */
+export const inOneLine = (markup?: string | null) =>
+  plainText(markup).replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')
+
+/** The addresses of a text that has one on each line. */
+export const addressesIn = (text?: string | null) => (text ?? '').split('\n').map(line => line.trim()).filter(Boolean)
+
+export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
+
+/** A figure and its unit, or nothing where there is no figure. */
+export const withUnit = (figure: number | string | null | undefined, unit: string) => figure ? `${figure}${unit}` : ''
+
+export const coinCount = (count: number | undefined, symbol: string) => withUnit(count && $formatPrice(count), ` ${symbol}`)
+
+export const shareText = (percent?: number) => typeof percent === 'number' && Number.isFinite(percent) ? `${percent.toFixed(2)}%` : ''
+
+/** How much of the most there can be is in circulation. */
+export function circulation({ supply, maxsupply }: Pick<CoinInfo, 'supply' | 'maxsupply'>): string {
+  if (maxsupply === UNLIMITED) return shareText(100)
+  return supply && maxsupply ? shareText(supply / maxsupply * 100) : ''
+}
