@@ -110,7 +110,7 @@ function team(quote: Quote, page: Page, { origin }: Context): CoinProfile {
     members: entries(quote, 413, 0.9, 9).map(place => person(2 + place, pick(['首席技术官', '核心开发者', '研究员', '社区负责人', ''], quote.seed, 1500 + place))),
     consultant: entries(quote, 415, 0.5, 4).map(place => person(20 + place, '顾问')),
     orgaddress: pick(['新加坡', '瑞士 楚格', '开曼群岛', ''], quote.seed, 417),
-    orgimg: tells(quote, 418, 0.1) ? `${origin}/static/news/${quote.code}.svg` : '',
+    orgimg: tells(quote, 418, 0.1) ? `${origin}/static/organisation/${quote.code}.svg` : '',
   }
 }
 

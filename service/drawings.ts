@@ -39,6 +39,14 @@ function advertisement(name: string): string {
     + `<text x="300" y="71" text-anchor="middle" font-family="Roboto, sans-serif" font-size="30" font-weight="600" fill="#fff">Marlitovex</text></svg>`
 }
 
+/** How a project is organised: a foundation above its departments. */
+function organisation(): string {
+  const box = (text: string, x: number, y: number) =>
+    `<rect x="${x - 70}" y="${y}" width="140" height="40" rx="6" fill="hsl(210 62% 46%)"/><text x="${x}" y="${y + 25}" fill="#fff">${text}</text>`
+  const departments = ['研发', '研究', '社区', '运营'].map((name, place) => `<path d="M450 50V80H${150 + 200 * place}v30" fill="none" stroke="#8d99a6"/>${box(name, 150 + 200 * place, 110)}`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 160" text-anchor="middle" font-family="sans-serif" font-size="14">${box('基金会', 450, 10)}${departments.join('')}</svg>`
+}
+
 /** Logos of well-known coins come from an installed icon set; where that is missing they are drawn like the others. */
 async function coinLogo(file: string): Promise<string> {
   try {
@@ -54,12 +62,13 @@ const isLost = (file: string) => chance(seedOf(file), 2) < 0.03
 
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
-  const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
+  const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|organisation|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
   if (folder?.startsWith('logo/') && isLost(file)) return 'This file has been removed.'
   if (folder === 'logo/1') return coinLogo(file)
   if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)
   if (folder === 'avatar') return disc(name)
+  if (folder === 'organisation') return organisation()
   if (folder === 'news' || folder === 'qrcode') return picture(name)
   if (folder === 'ad') return advertisement(name)
   return undefined

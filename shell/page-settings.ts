@@ -51,6 +51,7 @@ const rules: Rules<PageSettings> = {
   signingSuffix: text,
   translationAccounts: new Rule('a list of accounts, each with id and key', value =>
     Array.isArray(value) && value.every(account => isText(account?.id) && isText(account.key))),
+  ratingFirm: { exchangeCode: text, source: text, pricingPage: address },
   captchaSiteKey: text,
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
   iconFont: address,

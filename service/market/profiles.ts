@@ -1,7 +1,7 @@
 // What the projects behind the coins tell of themselves: their people, their records, their nets.
 import { range, sum } from 'es-toolkit'
 import { mostSupply } from './coin-facts'
-import { between, chance, pick } from './noise'
+import { between, chance } from './noise'
 import { anchor, DAY } from './time'
 import type { Coin } from './coins'
 
@@ -40,4 +40,8 @@ export function allotmentOf(coin: Coin) {
 const givenNames = ['Alden', 'Brisa', 'Corin', 'Dara', 'Emeric', 'Fenna', 'Galen', 'Hana', 'Ivo', 'Maximiliana'] as const
 const familyNames = ['Ashgrove', 'Brennick', 'Calloway', 'Dunmore', 'Elwes', 'Farrant', 'Greaves', 'Holloway'] as const
 
-export const personOf = (coin: Coin, place: number) => `${pick(givenNames, coin.seed, 1200 + place)} ${pick(familyNames, coin.seed, 1300 + place)}`
+/** Within a project, each place has another name. */
+export function personOf({ seed }: Coin, place: number): string {
+  const inTurn = (names: readonly string[]) => names.at((seed + place) % names.length)
+  return `${inTurn(givenNames)} ${inTurn(familyNames)}`
+}

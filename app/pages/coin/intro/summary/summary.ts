@@ -4,8 +4,8 @@ import Convert from '@/components/cells/Convert.vue'
 import { changeFigure } from '@/components/cells/figures'
 import type { Fact } from '@/components/facts/fact'
 import { formatPercent, grouped } from '@/core/format'
-import type { CoinRecord } from '../record'
-import { circulation, coinCount, shareText, UNLIMITED, withUnit } from './texts'
+import type { CoinRecord } from '../../record'
+import { circulation, coinCount, shareText, UNLIMITED, withUnit } from '../texts'
 
 /** A coin, and its gain in per cent since its beginning. */
 export type Summary = CoinRecord & { gain?: number | null }
