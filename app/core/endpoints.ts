@@ -86,6 +86,8 @@ const endpoints = {
   coinAddComment: '/v2/coin/addcomment',
   coinComment: '/v2/coin/comment',
   coinIssue: '/v2/coin/issue',
+  coinTwitter: '/v5/News/cointwitter',
+  tweetTranslation: '/v5/News/translate',
 
   // Exchanges
   exchangeVolList: 'exchange/volrank',

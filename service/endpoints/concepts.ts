@@ -7,7 +7,7 @@ import { yuanPerDollar } from '../market/currencies'
 import { percent } from '../market/prices'
 import { Refusal } from '../params'
 import { DAY } from '../market/time'
-import { midnightChanges } from '../rows'
+import { askedQuote, midnightChanges, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
 import type { ConceptQuote } from '../market/concept-quotes'
@@ -36,6 +36,16 @@ function conceptRow(concept: ConceptQuote) {
   return {
     id: concept.id, name: concept.name, change_percent: concept.change, rise_count: concept.risen, drop_count: concept.fallen, total_coin: concept.coins.length,
     best: concept.best.symbol, best_percent: concept.best.change, worst: concept.worst.symbol, worst_percent: concept.worst.change,
+  }
+}
+
+/** A sector as it stands beside one of its coins. */
+function relatedSector(concept: ConceptQuote, context: Context) {
+  const leaders = (codes: ReadonlySet<string>) => concept.coins.filter(({ code }) => codes.has(code)).slice(0, 4)
+    .map(quote => ({ ...named(quote, context), price: quote.price, change_percent: quote.change }))
+  return {
+    ...conceptRow(concept), change_week_percent: concept.weekChange, content: `<p>${concept.meaning}</p>`,
+    subs: concept.kinds.map(({ name, codes }) => ({ name, taps: leaders(codes) })),
   }
 }
 
@@ -98,7 +108,12 @@ export const concepts: Endpoints = {
     const coins = concept.coins.filter(quote => kind === '0' || concept.kinds.some(({ id, codes }) => id === kind && codes.has(quote.code)))
     return { list: params.page(coins).rows.map(quote => conceptCoin(concept, quote, context)) }
   },
-  rankingConcept: (params, { now }) => {
+  rankingConcept: (params, context) => {
+    const { now } = context
+    if (params.choice('isrelation', [0, 1], 0)) {
+      const { code } = askedQuote(params.required('coincode'), context)
+      return { list: params.page(conceptsAt(now).filter(({ codes }) => codes.has(code))).rows.map(concept => relatedSector(concept, context)) }
+    }
     const figure = params.choice('sort', ['change', 'change_w']) === 'change' ? 'change' : 'weekChange'
     const sorted = conceptsAt(now).sort((one, other) => other[figure] - one[figure])
     return { list: params.page(sorted).rows.map(concept => ({ ...conceptRow(concept), change_week_percent: concept.weekChange })) }

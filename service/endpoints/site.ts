@@ -23,6 +23,8 @@ const channels: Record<string, string[]> = {
   rank_right2: ['行情提醒，随时掌握'],
   concept_top_banner: ['板块轮动早知道'],
   concept_mid_banner: ['概念百科'],
+  currenies_top_banner: ['行情提醒，随时掌握'],
+  bottom_banner: ['下载手机客户端'],
   top_exchange_link: ['交易所收录入口'],
   exchangelist_top_banner: ['交易所收录入口'],
   exchange_detail_top: ['资产安全指南'],
@@ -107,7 +109,7 @@ function translation(params: Params<string>) {
   const account = settings.translationAccounts.find(({ id }) => id === params.text('appid'))
   const sign = createHash('md5').update(`${account?.id}${text}${params.text('salt')}${account?.key}`).digest('hex')
   if (params.text('sign') !== sign) return { error_code: '54001', error_msg: 'Invalid Sign' }
-  return { from: params.choice('from', ['en']), to: params.choice('to', ['zh']), trans_result: [{ src: text, dst: `【译】${text}` }] }
+  return { from: params.choice('from', ['en']), to: params.choice('to', ['zh']), trans_result: text.split('\n').map(src => ({ src, dst: `【译】${src}` })) }
 }
 
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']

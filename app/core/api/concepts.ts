@@ -92,6 +92,20 @@ export interface SectorDetail extends Omit<SectorRow, 'name'> {
   subtypelist?: List<{ subtypeid: string, subtypename: string }>
 }
 
+export interface RankedSector extends SectorRow {
+  change_week_percent: number
+  /** What it is about; may hold markup. */
+  content?: string | null
+  /** Its kinds, each with the coins that lead it. */
+  subs?: List<{ name: string, taps: List<{ code: string, symbol: string, logo: string, price?: number, change_percent?: number | null }> }>
+}
+
+/** All sectors in the order `sort`, or with `isrelation` those of one coin. */
+interface SectorRanking {
+  sends: PerPage & { sort?: string, isrelation?: 1, coincode?: string }
+  data: { list: List<RankedSector> }
+}
+
 /** The hottest sectors, and the coins of the chosen one. */
 interface HotSectors {
   concept: List<{ code: string, name: string }>
@@ -106,7 +120,8 @@ export interface Concepts {
   riseConceptList: { sends: { type: number, pagesize: number }, data: List<RisingSector> }
   coinrisefall: { sends: { type: number, pagesize: number }, data: List<SectorMover> }
   conceptList: { sends: { page: number }, data: List<SizedSector> }
-  rankingConcept: { sends: PerPage & { sort: string }, data: { list: List<SectorRow & { change_week_percent: number }> } }
+  rankingConcept: SectorRanking
+  conceptlistCoin: SectorRanking
   conceptVolchar: { data: List<SectorShare> }
   newConceptDetal: { sends: { id: string }, data: SectorDetail }
   /** All coins of a sector; `conceptCoin` has those of one kind. */

@@ -13,6 +13,7 @@ export type Contracts =
   & import('./boards').Boards
   & import('./coin').Coin
   & import('./coin-profile').CoinProject
+  & import('./coin-side').CoinSide
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { fieldsOf } from './conversion'
+
+test.each([
+  ['coin', '3', 1.1, '3', '3.3'],
+  ['coin', '2.', 350000, '2.', '700000'],
+  ['coin', '0.0', 7, '0.0', '0'],
+  ['coin', '1', 1.23456e-13, '1', '0.0000000000001235'],
+  ['fiat', '0.01', 400000, '0.000000025', '0.01'],
+  ['fiat', '1', 3, '0.33333333333', '1'],
+  ['coin', '1', NaN, '1', '--'],
+  ['fiat', '5', 0, '--', '5'],
+  ['coin', '1a', 7, '', ''],
+  ['fiat', ' ', 7, '', ''],
+] as const)('%s "%s" at a price of %d reads "%s" and "%s"', (field, text, price, coin, fiat) => {
+  expect(fieldsOf({ field, text }, price)).toEqual({ coin, fiat })
+})

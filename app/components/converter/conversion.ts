@@ -1,0 +1,31 @@
+import { $getFullNum, toPlainDecimal } from '@/core/format'
+import { initialUnits, isUnitCode } from '@/core/units'
+
+export const fiatChoices = Object.keys(initialUnits).filter(isUnitCode)
+  .filter(code => !['btc', 'eth', 'local'].includes(code))
+  .map(value => ({ value, text: value.toUpperCase() }))
+
+export type Field = 'coin' | 'fiat'
+
+/** What the user wrote last. It stays as it is; the other field follows the price. */
+export interface Entry {
+  field: Field
+  text: string
+}
+
+/** An amount in full, to `decimals` places, or as many as four digits of a tiny one need; "--" for none. */
+export function fullText(amount: number, decimals: number): string {
+  if (!amount || !Number.isFinite(amount)) return '--'
+  // as on paper: 3 × 1.1 is 3.3
+  const value = Number(amount.toPrecision(15))
+  if (Number.isInteger(value)) return toPlainDecimal(value)
+  return $getFullNum(value, Math.min(Math.max(decimals, 3 - Math.floor(Math.log10(Math.abs(value)))), 100))
+}
+
+/** Both fields, where a coin costs `price`. What is no number empties them. */
+export function fieldsOf({ field, text }: Entry, price: number): Record<Field, string> {
+  const amount = Number(text)
+  if (!text.trim() || !Number.isFinite(amount)) return { coin: '', fiat: '' }
+  const result = amount ? fullText(field === 'coin' ? amount * price : amount / price, 11) : '0'
+  return field === 'coin' ? { coin: text, fiat: result } : { coin: result, fiat: text }
+}

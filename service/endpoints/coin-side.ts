@@ -1,0 +1,70 @@
+import { sortBy } from 'es-toolkit'
+import { networkAt } from '../market/bitcoin-network'
+import { mostSupply } from '../market/coin-facts'
+import { postsOf, postTexts, proposalsOf } from '../market/community'
+import { conceptsAt } from '../market/concept-quotes'
+import { mainConcept } from '../market/concepts'
+import { between, chance, seedOf } from '../market/noise'
+import { dateText } from '../market/time'
+import { Refusal } from '../params'
+import { askedQuote, named } from '../rows'
+import type { Context, Endpoints } from '../endpoint'
+import type { Quote } from '../market/coin-quotes'
+
+/** The sector of the coins that the fund holds. */
+const FUND = '39'
+
+const terms = ['区块链', '智能合约', '工作量证明', '权益证明', '去中心化交易所', '流动性挖矿', '闪电网络', '硬分叉', '冷钱包', '预言机', '零知识证明', '稳定币']
+
+const questionsOf = ({ symbol, name, since, isMineable }: Quote, { origin }: Context) => [
+  { title: `${symbol}是什么时候发行的？`, content: `${name}自${dateText(since)}起有公开的交易记录。`, link: '' },
+  { title: `${symbol}可以挖矿吗？`, content: isMineable ? '可以，新币通过出块奖励发放给矿工。' : '不可以，它不通过挖矿产生。', link: null },
+  { title: `怎样安全地保存${symbol}，需要注意哪些问题？`, content: '大额资产建议存放在硬件钱包中，助记词请离线备份，不要告诉任何人。', link: `${origin}/news-site/news/1.html` },
+]
+
+export const coinSide: Endpoints = {
+  coinRelated: (params, context) => {
+    const quote = askedQuote(params.required('coincode'), context)
+    const sector = conceptsAt(context.now).find(({ id }) => id === mainConcept(quote.code)?.id)
+    const others = sector?.coins.filter(({ code }) => code !== quote.code).slice(0, params.count('per_page'))
+    const list = others?.map((other, place) => ({
+      ...named(other, context), price: other.price, changerate: other.change, description: place < 2 ? `与${quote.symbol}同属${sector?.name}板块` : '',
+    }))
+    return { list: list ?? null, isrtificial: quote.rank <= 3 }
+  },
+  coinIssue: (params, context) => {
+    const quote = askedQuote(params.required('code'), context)
+    return { list: quote.rank <= 80 ? questionsOf(quote, context) : null }
+  },
+  coin_extradata: (params, context) => {
+    const { code, seed, value, supply } = askedQuote(params.required('code'), context)
+    if (!conceptsAt(context.now).some(({ id, codes }) => id === FUND && codes.has(code))) return { hold_grayscale: { hasdata: false, volume: 0, delta_7d: 0 } }
+    const share = between(0.01, 0.03, seed, 500)
+    return { hold_grayscale: { hasdata: true, volume: value * share, delta_7d: supply * share * between(-0.004, 0.004, seed, 501) } }
+  },
+  reducehalfinfo: (params, context) => {
+    const quote = askedQuote(params.choice('coincode', ['bitcoin']), context)
+    return { ...networkAt(context.now), price: quote.price, max_supply: mostSupply(quote), circulating_supply: quote.supply }
+  },
+  coinTwitter: (params, context) => {
+    const quote = askedQuote(params.required('code'), context)
+    const { rows, pages } = params.page(postsOf(quote), 'per_Page')
+    const list = rows.map(({ id, text, time, hasPictures }) => ({
+      articleid: id, authorname: quote.name, authoravatar: `${context.origin}/static/avatar/${quote.code}.svg`, publishtime: time, content: text,
+      imagearray: hasPictures ? [id, id + 1].map(name => `${context.origin}/static/news/${name}.svg`).join(',') : '',
+    }))
+    return { list, total_pages: pages }
+  },
+  tweetTranslation: (params) => {
+    const text = postTexts[params.count('articleid') % 10]
+    if (!text) throw new Refusal(404, '内容不存在')
+    return text[1]
+  },
+  defiProposalCoinInfo: (params, context) => ({
+    proposalitem: proposalsOf(askedQuote(params.required('code'), context)).map(({ id, title, end }) => ({ proposalID: id, title, end_date: end })),
+  }),
+  encyCoinContact: (params) => {
+    const seed = seedOf(params.text('searchname')) + params.count('type')
+    return { unon: sortBy(terms.map((unonname, place) => ({ unonid: place + 1, unonname })), [({ unonid }) => chance(seed, unonid)]) }
+  },
+}
