@@ -39,13 +39,13 @@ function conceptRow(concept: ConceptQuote) {
   }
 }
 
-/** A sector as it stands beside one of its coins. */
+/** A sector as it stands beside one of its coins; a small one has no leaders. */
 function relatedSector(concept: ConceptQuote, context: Context) {
   const leaders = (codes: ReadonlySet<string>) => concept.coins.filter(({ code }) => codes.has(code)).slice(0, 4)
     .map(quote => ({ ...named(quote, context), price: quote.price, change_percent: quote.change }))
   return {
     ...conceptRow(concept), change_week_percent: concept.weekChange, content: `<p>${concept.meaning}</p>`,
-    subs: concept.kinds.map(({ name, codes }) => ({ name, taps: leaders(codes) })),
+    subs: (concept.kinds.length || concept.coins.length < 8 ? concept.kinds : [concept]).map(({ name, codes }) => ({ name, taps: leaders(codes) })),
   }
 }
 

@@ -16,9 +16,9 @@ export const postTexts = [
 export function postsOf({ rank, seed }: Quote) {
   const count = rank <= 50 ? 26 : chance(seed, 300) < 0.5 ? 7 : 0
   return range(count).map((place) => {
-    const text = (seed + place) % postTexts.length
+    const text = Math.floor(chance(seed, 370) * postTexts.length + place) % postTexts.length
     return {
-      id: (seed % 1e5 * 100 + place) * 10 + text, text: postTexts[text]?.[0] ?? '', hasPictures: chance(seed, 310 + place) < 0.3,
+      id: (Math.abs(seed) % 1e5 * 100 + place) * 10 + text, text: postTexts[text]?.[0] ?? '', hasPictures: chance(seed, 310 + place) < 0.3,
       time: Math.round(anchor - (place + chance(seed, 340 + place)) * 17 * HOUR),
     }
   })

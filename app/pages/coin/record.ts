@@ -6,7 +6,7 @@ import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
 
-const UNRANKED = 999999
+export const UNRANKED = 999999
 
 const yuan = (num?: number): Money => ({ num, from: 'cny' })
 

@@ -1,6 +1,4 @@
-import type { CoinRecord } from '../record'
-
-const UNRANKED = 999999
+import { UNRANKED, type CoinRecord } from '../record'
 
 /** Posts are shown of a ranked coin that is active, and of one without a rank that isn't marked as risky. */
 export function showsTweets({ isrank, rank = 0, isactive, ishighrisk }: Pick<CoinRecord, 'isrank' | 'rank' | 'isactive' | 'ishighrisk'>): boolean {
