@@ -1,6 +1,6 @@
 import { coinLogo } from './endpoint'
 import { quoteAt } from './market/coin-quotes'
-import { ownPriceAt, pairPriceAt, pairVolumeAt } from './market/pairs'
+import { ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from './market/pairs'
 import { change, neat } from './market/prices'
 import { DAY, HOUR, midnight } from './market/time'
 import { Refusal } from './params'
@@ -35,7 +35,7 @@ export function pairFigures(pair: Pair, context: Context) {
   const volume = pairVolumeAt(pair, now)
   return {
     tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
-    symbol: pair.coin.symbol, market: pair.market, title: `${pair.exchange.name} ${pair.coin.symbol}/${pair.market}`,
+    symbol: symbolOf(pair), market: pair.market, title: `${pair.exchange.name} ${symbolOf(pair)}/${pair.market}`,
     logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
     platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
     price, last: ownPriceAt(pair, now), high: Math.max(...day), low: Math.min(...day),

@@ -39,6 +39,16 @@ export function $updateTime(time: Time): string {
   return isYesterday ? '昨天' : formatDates(date, 'yyyy-MM-dd h:mm')
 }
 
+const spans = [['year', 365 * DAY], ['month', 30 * DAY], ['day', DAY], ['hour', HOUR], ['minute', MINUTE]] as const
+
+/** How far away a moment is, either way: 5分钟前, 3天后. */
+export function fromNow(time: Time): string {
+  const ahead = dateOf(time).getTime() - Date.now()
+  if (Number.isNaN(ahead)) return '--'
+  const [unit, length] = spans.find(([, length]) => Math.abs(ahead) >= length) ?? ['second', 1000]
+  return new Intl.RelativeTimeFormat('zh-CN').format(Math.round(ahead / length), unit)
+}
+
 const isSameMonth = (a: Date, b: Date) => a.getFullYear() === b.getFullYear() && a.getMonth() === b.getMonth()
 const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
 

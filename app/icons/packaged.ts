@@ -63,6 +63,9 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_white_cell_arrows: line('chevron-right', 12, '#fff'),
 
   // lists
+  ic_pair_futures: line('scale', 13, '#40b8f2', 2.5),
+  ic_pair_mining: line('pickaxe', 13, '#ffa03c', 2.5),
+  ic_promoted: line('arrow-up-to-line', 18, 'var(--colorff6200)'),
   ic_view_cards: line('layout-grid', 16),
   ic_view_list: line('list', 16),
 

@@ -4,7 +4,7 @@ import { anchor, DAY } from './time'
 import { findCoin } from './coins'
 
 /** Units of each currency for one US dollar. */
-const perDollar = {
+export const perDollar = {
   cny: 7.23, usd: 1, jpy: 156.4, krw: 1368.5, hkd: 7.81, rub: 91.2, inr: 83.4, aud: 1.51, eur: 0.923,
   chf: 0.908, gbp: 0.788, twd: 32.3, cad: 1.367, idr: 16050, brl: 5.13, mxn: 16.7,
 }

@@ -1,22 +1,32 @@
 import { groupBy, once, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
+import { perDollar, tetherInYuan } from './currencies'
 import { exchanges, findExchange } from './exchanges'
 import { between, chance, seedOf, swell } from './noise'
 import { neat, priceAt, volumeAt } from './prices'
 import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 
-/** A market of one exchange: a spot pair, or a futures contract. */
+/** What only bitcoin is priced in, here and there: how much of it one US dollar buys. */
+const rareMarkets = {
+  USDC: 1, EUR: perDollar.eur, KRW: perDollar.krw, QC: tetherInYuan, JPY: perDollar.jpy, DAI: 1, CNYT: tetherInYuan, GBP: perDollar.gbp, BITCNY: tetherInYuan,
+}
+type RareMarket = keyof typeof rareMarkets
+const isRare = (market: string): market is RareMarket => market in rareMarkets
+
+/** A market of one exchange: a spot pair, a futures contract, or a leveraged fund. */
 export interface Pair {
   /** `binance_btc_usdt`, with a contract `okex_btc_swap_usdt`. */
   id: string
   coin: Coin
   exchange: Exchange
   /** What it is priced in. */
-  market: 'USDT' | 'BTC' | 'USD'
+  market: 'USDT' | 'BTC' | 'USD' | RareMarket
   contract: '' | 'swap' | 'cw' | 'nw' | 'cq' | 'nq'
   /** Its turnover, as a part of the coin's on all spot markets. Those of the spot pairs add up to 1. */
   share: number
+  /** How many times a fund follows the coin's moves; below 0 it goes against them. */
+  leverage?: number
 }
 
 function makePair(exchange: Exchange, coin: Coin, market: Pair['market'], share: number, contract: Pair['contract'] = ''): Pair {
@@ -32,17 +42,20 @@ function listingChance(coin: Coin, place: number, exchange: Exchange): number {
 
 function marketsOf(coin: Coin, exchange: Exchange): Pair['market'][] {
   if (coin.code === 'tether') return ['USD']
-  if (coin.code === 'bitcoin') return exchange.weight > 3 ? ['USDT', 'USD'] : ['USDT']
+  if (coin.code === 'bitcoin') {
+    const rare = Object.keys(rareMarkets).filter(isRare).filter((_, at) => chance(exchange.seed, 60 + at) < 0.06)
+    return exchange.weight > 3 ? ['USDT', 'USD', ...rare] : ['USDT', ...rare]
+  }
   return chance(coin.seed ^ exchange.seed, 31) < 0.35 ? ['USDT', 'BTC'] : ['USDT']
 }
 
-const marketWeights = { USDT: 1, USD: 0.3, BTC: 0.12 }
+const marketWeight = (market: Pair['market']) => isRare(market) ? 0.08 : { USDT: 1, USD: 0.3, BTC: 0.12 }[market]
 
 function spotPairs(coin: Coin, place: number): Pair[] {
   const home = Math.floor(chance(coin.seed, 30) * 20)
   const listed = exchanges().filter((exchange, at) => at === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
   const pairs = listed.flatMap(exchange => marketsOf(coin, exchange).map(market =>
-    makePair(exchange, coin, market, exchange.weight * marketWeights[market] * between(0.5, 1.5, coin.seed ^ exchange.seed, 33))))
+    makePair(exchange, coin, market, exchange.weight * marketWeight(market) * between(0.5, 1.5, coin.seed ^ exchange.seed, 33))))
   const all = sumBy(pairs, pair => pair.share)
   return pairs.map(pair => ({ ...pair, share: pair.share / all }))
 }
@@ -70,7 +83,18 @@ export const contracts = once((): Pair[] => contractHouses.flatMap((code, house)
   })
 }))
 
-const byId = once(() => new Map([...contracts(), ...pairs()].map(pair => [pair.id, pair])))
+/** What is traded in a pair: BTC, or a fund such as BTC3L. */
+export const symbolOf = ({ coin, leverage }: Pick<Pair, 'coin' | 'leverage'>) =>
+  leverage ? `${coin.symbol}${Math.abs(leverage)}${leverage > 0 ? 'L' : 'S'}` : coin.symbol
+
+/** Every leveraged fund: a few exchanges have them on the first coins, many on bitcoin. */
+export const funds = once((): Pair[] => coins().slice(0, 30).filter(coin => coin.swing === 1).flatMap(coin =>
+  exchanges().slice(0, coin.code === 'bitcoin' ? 18 : 3).flatMap(exchange => [2, -2, 3, -3, 5, -5].map((leverage) => {
+    const id = `${exchange.code}_${symbolOf({ coin, leverage })}_usdt`.toLowerCase()
+    return { ...makePair(exchange, coin, 'USDT', exchange.weight * between(1e-6, 2e-5, seedOf(id), 34)), id, leverage }
+  }))))
+
+const byId = once(() => new Map([...contracts(), ...funds(), ...pairs()].map(pair => [pair.id, pair])))
 
 export function findPair(id: string): Pair | undefined {
   return byId().get(id.toLowerCase())
@@ -78,6 +102,7 @@ export function findPair(id: string): Pair | undefined {
 
 /** Price of a pair in US dollars: near the coin's, never quite the same. */
 export function pairPriceAt(pair: Pair, time: number): number {
+  if (pair.leverage) return neat(between(0.5, 20, seedOf(pair.id), 35) * (priceAt(pair.coin, time) / pair.coin.basePrice) ** pair.leverage)
   return neat(priceAt(pair.coin, time) * (1 + 0.001 * pair.coin.swing * swell(seedOf(pair.id), time / 300)))
 }
 
@@ -85,6 +110,7 @@ export function pairPriceAt(pair: Pair, time: number): number {
 export function ownPriceAt(pair: Pair, time: number): number {
   const bitcoin = findCoin('bitcoin')
   const price = pairPriceAt(pair, time)
+  if (isRare(pair.market)) return neat(price * rareMarkets[pair.market])
   return pair.market === 'BTC' && bitcoin ? neat(price / priceAt(bitcoin, time)) : price
 }
 

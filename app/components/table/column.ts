@@ -26,6 +26,8 @@ export interface NameValue {
   /** Short marks behind the name, and one behind the second line. */
   tags?: Tag[]
   noteTag?: Tag
+  /** The link was clicked. */
+  onOpen?: () => void
 }
 
 export interface Tag {

@@ -18,6 +18,7 @@ export type Contracts =
   & import('./holders').Holders
   & import('./listings').Listings
   & import('./milestones').Milestones
+  & import('./markets').Markets
   & import('./news').News
   & import('./overview').Overview
   & import('./rankings').Rankings

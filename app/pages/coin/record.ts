@@ -31,16 +31,19 @@ interface RecordOptions {
   withLinks?: boolean
   /** Without the record there is no page: the error page shows in its place. */
   isNeeded?: boolean
+  /** The page does without the record, unless the service says that there is no such coin. */
+  mustExist?: boolean
 }
 
 /** The record of a coin. Its code is the one that was asked for. */
-export function useCoinRecord(code: string, { withLinks, isNeeded }: RecordOptions = {}) {
+export function useCoinRecord(code: string, { withLinks, isNeeded, mustExist }: RecordOptions = {}) {
   const frame = useFrame()
 
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
     if (isSuccess(reply) && reply?.data?.symbol) return reply
-    if (isNeeded && !signal.aborted) frame.pageError = { statusCode: Number(reply?.code) === 404 ? 404 : 500, message: reply?.msg ?? '' }
+    const isUnknown = Number(reply?.code) === 404
+    if ((isNeeded || (mustExist && isUnknown)) && !signal.aborted) frame.pageError = { statusCode: isUnknown ? 404 : 500, message: reply?.msg ?? '' }
     return undefined
   }
 

@@ -4,6 +4,8 @@ export const coin: FamilyPages = {
   'coindetails-coinCode': () => import('./details/CoinDescription.vue'),
   'coinevent-coinCode': () => import('./details/CoinMilestones.vue'),
   'event-type-code': () => import('./details/AnyMilestones.vue'),
+  'coinmarket-coinCode': () => import('./markets/MarketsPage.vue'),
+  'coinmarket-coinCode-subPage': () => import('./markets/MarketsPage.vue'),
   'currencies-coinCode': () => import('./CoinPage.vue'),
   'coinwallet-coinCode': () => import('./wallets/CoinWallets.vue'),
 }

@@ -1,0 +1,61 @@
+import type { WatchEntry } from '@/components/follow/entry'
+import type { MarketPairRow } from '@/core/api/markets'
+
+/** The kinds of market, by the numbers that addresses give them. */
+export const SPOT = 0
+export const FUTURES = 1
+export const OPTIONS = 2
+export const ETF = 3
+export type MarketKind = typeof SPOT | typeof FUTURES | typeof OPTIONS | typeof ETF
+
+/** A spot pair, a contract or a fund in a market list. Amounts are in US dollars, changes and shares in per cent. */
+export interface Pair {
+  id: string
+  /** Its number in the whole list. */
+  place?: number
+  /** What tells it from the others of its list: in a coin's list the exchange, in an exchange's list the coin. */
+  label: { to: string, logo: string, name: string, note: string }
+  /** What it is priced in, in lower case, and its price in that. */
+  quote?: string
+  ownPrice?: number
+  price?: number
+  change?: number
+  /** The day's trading: in coins or contracts, and as an amount. */
+  quantity?: number
+  turnover?: number
+  openInterest?: number
+  share?: number
+  /** Of its exchange, from 0 to 10. */
+  grade?: number
+  /** When its figures were made and when an option is exercised, as they are shown. */
+  updated?: string
+  exercised?: string
+  mark?: 'futures' | 'mining'
+  /** Its turnover is left out of the totals. */
+  isExcluded?: boolean
+  hasKline?: boolean
+  /** It stands first because that was paid for. */
+  promotion?: { url?: string, adId?: number }
+  /** It is one of the three that lead the list below a promoted market. */
+  leads?: boolean
+  /** How the watch-list knows it, and whether it stood in a group when the list was made. */
+  entry?: WatchEntry
+  isFollowed?: boolean
+}
+
+export const klinePath = ({ id, hasKline }: Pick<Pair, 'id' | 'hasKline'>) => hasKline ? `/kline/${encodeURIComponent(id)}` : undefined
+
+/** BTC/USDT */
+export const pairName = (base?: string, quote?: string) => [base, quote].filter(Boolean).join('/').toUpperCase()
+
+const marks: Readonly<Record<string, Pair['mark']>> = { '-1': 'futures', '1': 'mining' }
+
+/** What a spot pair is, in whichever list it stands. */
+export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: string) => ({
+  quote: row.pair2?.toLowerCase(), ownPrice: row.price, price: row.price_usd,
+  quantity: row.vol, turnover: row.volume, share: row.accounting, updated: row.update_time,
+  mark: marks[String(row.type)], isExcluded: row.exclude === 1, isFollowed: Boolean(row.is_focus),
+  entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },
+} satisfies Partial<Pair>)
+
+export const fundEntry = (id: string): WatchEntry => ({ code: id, endpoint: 'addCustomNew', names: { code: id.toLowerCase() } })
