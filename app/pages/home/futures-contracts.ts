@@ -1,5 +1,6 @@
 import { changesOf, coinPath, withPrice, type Priced } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
+import { klinePath } from '@/components/pairs/pair'
 import type { Column } from '@/components/table/column'
 import type { FuturesContractRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
@@ -57,8 +58,6 @@ export function contractAfter(contract: Contract, [, pushed, price, change]: Pri
   const isSame = ownPrice === contract.ownPrice && high === contract.high && low === contract.low
   return isSame ? next : { ...next, ownPrice, high, low }
 }
-
-export const klinePath = ({ id, hasKline }: Contract) => hasKline ? `/kline/${encodeURIComponent(id)}` : undefined
 
 const figure = (title: string, width: number, value: (contract: Contract) => number) =>
   ({ title: inUnit(title), width, align: 'right', kind: 'movingAmount', value, sort: value }) as const
