@@ -1,4 +1,5 @@
 import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
+import { rowsOf, type Paged } from './api/envelope'
 import { callUntil, isSuccess, type ApiReply, type Call } from './request'
 import { useInterval } from './use-interval'
 
@@ -57,12 +58,14 @@ function present(data: unknown) {
   return data
 }
 
-interface GrowingList<Row> extends Load {
+export interface GrowingList<Row> extends Load {
   rows: ShallowRef<Row[]>
   /** There is another page to ask for. */
   hasMore: Readonly<Ref<boolean>>
   /** Appends the next page, or asks again for the one that failed. */
   more: () => Promise<void>
+  /** Empties the list and asks for its first page. */
+  restart: () => Promise<void>
 }
 
 /**
@@ -81,7 +84,12 @@ export function useGrowingList<T, Row>(
   const hasMore = ref(false)
   let page = 1
 
-  const { loading, failed, reload } = useLoad((call, _, isNewChoice) => {
+  function clear() {
+    rows.value = []
+    hasMore.value = false
+  }
+
+  const { loading, failed, reload, refresh } = useLoad((call, _, isNewChoice) => {
     if (isNewChoice) page = 1
     return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
   }, {
@@ -91,14 +99,23 @@ export function useGrowingList<T, Row>(
       hasMore.value = goesOn(data, added, page)
       page += 1
     },
-    clear() {
-      rows.value = []
-      hasMore.value = false
-    },
+    clear,
   })
+  // without its first page a list has no end at which the reader could ask again
+  useInterval(refresh, () => failed.value && !rows.value.length ? RETRY : 0)
 
-  return { rows, hasMore, loading, failed, more: async () => loading.value ? undefined : reload() }
+  function restart() {
+    clear()
+    page = 1
+    return reload()
+  }
+
+  return { rows, hasMore, loading, failed, restart, more: async () => loading.value ? undefined : reload() }
 }
+
+/** A growing list whose replies tell how many pages there are. */
+export const usePagedList = <Row>(ask: (call: Call, page: number) => Answer<ApiReply<Paged<Row>>>) =>
+  useGrowingList(ask, { read: ({ list }) => rowsOf(list), hasMore: ({ total_pages }, _, page) => page < total_pages })
 
 interface Outcome<Reply> {
   take: (reply: Reply) => void

@@ -1,6 +1,8 @@
 import { accountOf, findSession } from '../accounts'
 import { quotesAt } from '../market/coin-quotes'
-import { channelIds, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { channelIds, COIN_ARTICLES, coinChannel, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { seedOf } from '../market/noise'
+import { askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { NewsItem } from '../market/news'
 
@@ -18,10 +20,12 @@ function voteOf(context: Context, item: number): string {
 /** An item as all lists of the news read it; each shows a part. */
 function newsRow(item: NewsItem, context: Context) {
   const cover = `${context.origin}/static/news/${item.id % 40}.svg`
+  // guests write without an account
+  const author = item.author && item.id % 4 ? 1 + seedOf(item.author) % 9000 : 0
   return {
     id: item.id, title: item.title, summary: item.content, content: item.content, issuetime: item.time,
-    coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: 0, snstype: 0,
-    tags: [{ tagid: item.id % 12 + 1, title: ['行情', '公链', '监管', '合约', '挖矿', 'DeFi'][item.id % 6] }],
+    coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: author, snstype: author && 1,
+    tags: [{ tagid: item.id % 12 + 1, title: ['行情', '公链', '监管', '合约', '挖矿', 'DeFi'][item.id % 6] ?? '' }],
     avatar: `${context.origin}/static/avatar/${item.author || 'M'}.svg`, isrecommend: item.isImportant ? 1 : 0,
     goodhits: item.good + votesFor(item.id, 1), badhits: item.bad + votesFor(item.id, 0), actiontype: voteOf(context, item.id),
   }
@@ -56,6 +60,12 @@ export const news: Endpoints = {
   newsListHot1: (params, context) => {
     const { rows } = params.page(newsBefore(HOT, context.now, 100))
     return { list: rows.map(item => newsRow(item, context)) }
+  },
+  coinNews: (params, context) => {
+    params.choice('newstype', [1])
+    const quote = askedQuote(params.required('code'), context)
+    const { rows, pages } = params.page(newsBefore(coinChannel(COIN_ARTICLES, quote), context.now, quote.rank <= 20 ? 34 : quote.rank <= 200 ? 6 : 0))
+    return { list: rows.map(item => newsRow(item, context)), total_pages: pages }
   },
   newsCount: (params, { now }) => ({
     count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now).length,

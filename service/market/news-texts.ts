@@ -44,3 +44,15 @@ export const weeklies: readonly [Story, ...Story[]] = [
   ['Marli周报：主流币{moves}，衍生品持仓回升', '本周重点：主流币走势分化，合约持仓回升，稳定币供应继续增加。'],
   ['Marli周报：板块轮动加快，{coin}领跑', '本周重点：{coin}所在板块表现突出，新币上线数量环比增加{n}%。'],
 ]
+
+export const coinArticles: readonly [Story, ...Story[]] = [
+  ['{coin}衍生品持仓回升，多空分歧仍在', '{symbol}现报{price}美元，24小时{moves}{change}。永续合约的资金费率回到中性，期权市场却在为更大的波动定价。我们比较了主要交易平台的持仓结构，发现杠杆集中在少数几个价位附近，一旦被触及，行情可能被迅速放大。'],
+  ['专访{coin}核心开发者：下一次升级会带来什么', '从路线图到社区治理，开发者回答了用户最关心的{n}个问题。'],
+  ['{exchange}研究院：{symbol}的长期持有者在做什么', '超过一年未移动的{symbol}占到{tenths}成。报告认为，供应的变化比短期价格更值得关注。'],
+  ...articles.filter(([title]) => title.includes('{coin}')),
+]
+
+export const intelligence: readonly [Story, ...Story[]] = [
+  ['{coin}社区发起新一轮治理讨论', '{coin}社区就手续费分配方案展开讨论，提案建议把{n}%的收入用于资助开发者。支持者认为此举有利于生态的长期发展，反对者则担心资金使用缺少监督。讨论期为两周，之后将进入正式投票。'],
+  ...flashes.filter(([title]) => /{coin}|{symbol}/.test(title)),
+]

@@ -4,13 +4,16 @@ import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
-import { articles, flashes, notices, weeklies } from './news-texts'
+import { articles, coinArticles, flashes, intelligence, notices, weeklies } from './news-texts'
+import type { Coin } from './coins'
 import type { Story } from './news-texts'
 
 /** A part of the news: how often (in seconds) it brings an item, and what about. */
 interface Channel {
   every: number
   stories: readonly [Story, ...Story[]]
+  /** The one coin that it tells of. */
+  about?: Coin
 }
 
 const articleChannel = { every: 3 * HOUR, stories: articles }
@@ -31,6 +34,18 @@ const channels: Record<number, Channel> = {
 }
 
 export const channelIds = Object.keys(channels).map(Number)
+
+/** Each coin has two channels of its own, numbered from these on by its place among the coins. */
+export const COIN_ARTICLES = 10_000
+export const INTELLIGENCE = 20_000
+
+export const coinChannel = (first: number, { code }: Coin) => first + coins().findIndex(coin => coin.code === code)
+
+function channelOf(id: number): Channel {
+  if (id >= INTELLIGENCE) return { every: 9 * HOUR, stories: intelligence, about: coins()[id - INTELLIGENCE] }
+  if (id >= COIN_ARTICLES) return { every: 7 * HOUR, stories: coinArticles, about: coins()[id - COIN_ARTICLES] }
+  return channels[id] ?? articleChannel
+}
 
 export interface NewsItem {
   id: number
@@ -57,8 +72,8 @@ function large(amount: number): string {
   return amount >= 1e4 ? `${Math.round(amount / 1e4)}万` : String(Math.ceil(amount))
 }
 
-function fill(text: string, seed: number, time: number): string {
-  const coin = coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
+function fill(text: string, seed: number, time: number, about?: Coin): string {
+  const coin = about ?? coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
   const exchange = exchanges()[Math.floor(12 * chance(seed, 2))]
   if (!coin || !exchange) return text
   const price = priceAt(coin, time)
@@ -77,13 +92,13 @@ function fill(text: string, seed: number, time: number): string {
 const timeOf = (place: number, every: number, channel: number) => Math.floor((place + 0.8 * chance(channel, place)) * every)
 
 function itemAt(channel: number, place: number): NewsItem {
-  const { every, stories } = channels[channel] ?? articleChannel
+  const { every, stories, about } = channelOf(channel)
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
   const [title, content] = stories[place % stories.length] ?? stories[0]
   return {
     id: channel * PLACES + place, time,
-    title: fill(title, seed, time), content: fill(content, seed, time),
+    title: fill(title, seed, time, about), content: fill(content, seed, time, about),
     author: pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
@@ -92,7 +107,7 @@ function itemAt(channel: number, place: number): NewsItem {
 
 /** Items of a channel that were out at a time and are older than it, newest first. */
 export function newsBefore(channel: number, time: number, count: number): NewsItem[] {
-  const { every } = channels[channel] ?? articleChannel
+  const { every } = channelOf(channel)
   const newest = Math.floor(time / every)
   const first = timeOf(newest, every, channel) < time ? newest : newest - 1
   return Array.from({ length: count }, (_, back) => itemAt(channel, first - back))
@@ -102,7 +117,7 @@ const MOST = 500
 
 /** Items that came out after one time and until another, newest first. */
 export function newsBetween(channel: number, after: number, until: number): NewsItem[] {
-  const { every } = channels[channel] ?? articleChannel
+  const { every } = channelOf(channel)
   const count = Math.min(MOST, Math.ceil((until - after) / every) + 2)
   return newsBefore(channel, until + 1, count).filter(item => item.time > after)
 }

@@ -13,6 +13,9 @@ export type List<Row> = readonly Row[] | null
 export interface PerPage { page?: number, per_page: number }
 export interface PageSize { page?: number, pagesize: number }
 
+/** A page of a list that tells how many it has. */
+export interface Paged<Row> { list: List<Row>, total_pages: number }
+
 /** The rows of a list, without holes. What is no list at all throws, so that its load counts as failed. */
 export function rowsOf<Row>(list: List<Row> | undefined): Row[] {
   return (list ?? []).filter(row => row != null)

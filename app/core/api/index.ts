@@ -14,6 +14,7 @@ export type Contracts =
   & import('./coin').Coin
   & import('./coin-profile').CoinProject
   & import('./coin-side').CoinSide
+  & import('./coin-voices').CoinVoices
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings

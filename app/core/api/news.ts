@@ -1,5 +1,5 @@
 // Articles, flash news and the community.
-import type { List, PerPage } from './envelope'
+import type { List, Paged, PerPage } from './envelope'
 
 /** An article, a flash or a notice of the news; each list fills what it needs. */
 export interface NewsItem {
@@ -13,6 +13,11 @@ export interface NewsItem {
   /** The author; empty for none. */
   username: string
   coverurl: string
+  summary?: string
+  tags?: List<{ tagid: number, title: string }>
+  /** The author's account, 0 for none; with `snstype` 0 it has no page. */
+  userid?: number
+  snstype?: number
 }
 
 interface CommunityPage { page_num: number, page_size: number }
@@ -24,6 +29,8 @@ export interface News {
     data: { list: List<NewsItem> }
   }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
+  /** Articles about a coin. */
+  coinNews: { sends: PerPage & { code: string, newstype: 1 }, data: Paged<NewsItem> }
   newsCount: { sends: { channelid: number, timestamp?: number }, data: { count: number } }
   /** Shares of all coins, in per cent: bull, neutral, bear. */
   action_stat: { data: { items: List<{ ratio: number }> } }

@@ -8,4 +8,7 @@ export const coin: FamilyPages = {
   'coinmarket-coinCode-subPage': () => import('./markets/MarketsPage.vue'),
   'currencies-coinCode': () => import('./CoinPage.vue'),
   'coinwallet-coinCode': () => import('./wallets/CoinWallets.vue'),
+  'currencies-coinCode-dynamic': () => import('./news/DynamicPage.vue'),
+  'currencies-coinCode-longShort': () => import('./opinions/OpinionPage.vue'),
+  'infoDetail-coinCode': () => import('./intelligence/IntelligencePage.vue'),
 }

@@ -1,0 +1,49 @@
+import { onScopeDispose, readonly, ref, watch, type MaybeRefOrGetter } from 'vue'
+import { callUntil, isSuccess, type ApiReply, type Call } from './request'
+import { useInterval } from './use-interval'
+
+interface CountOptions {
+  /** The time of the newest item that a list shows. While there is none, nothing is asked. */
+  newest: () => number | undefined
+  /** Milliseconds between the checks that it makes by itself; none unless told. */
+  interval?: MaybeRefOrGetter<number>
+}
+
+/** How many items a feed has that are newer than those shown. A failed check changes nothing; a new head of the list begins at 0. */
+export function useNewerCount(
+  ask: (call: Call, timestamp: number) => Promise<ApiReply<{ count: number } | null> | undefined>, { newest, interval = 0 }: CountOptions,
+) {
+  const count = ref(0)
+  const checking = ref(false)
+  let running: AbortController | undefined
+
+  function stop() {
+    running?.abort()
+    checking.value = false
+  }
+
+  function reset() {
+    stop()
+    count.value = 0
+  }
+
+  /** Tells whether it has brought a count. */
+  async function check(): Promise<boolean> {
+    const timestamp = newest()
+    if (timestamp === undefined) return false
+    stop()
+    const { signal } = running = new AbortController()
+    checking.value = true
+    const reply = await ask(callUntil(signal), timestamp)
+    if (signal.aborted) return false
+    checking.value = false
+    if (!isSuccess(reply) || !reply?.data) return false
+    count.value = Number(reply.data.count) || 0
+    return true
+  }
+
+  watch(newest, reset)
+  useInterval(check, interval)
+  onScopeDispose(stop)
+  return { count: readonly(count), checking: readonly(checking), check, reset }
+}
