@@ -10,7 +10,9 @@ import { PATIENCE, Tourist } from './tour/tourist'
 test.use({ screenshot: 'off' })
 
 const modes = ['normal', 'dead', 'empty', 'nulls', 'hostile']
-const groups = groupBy(table.filter(pageOf), route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
+// this one is meant to be the error page
+const toured = table.filter(route => pageOf(route) && route.name !== 'currencies-coinCode-dynamic')
+const groups = groupBy(toured, route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
 
 for (const [group, routes] of Object.entries(groups)) {
   for (const mode of modes) {
