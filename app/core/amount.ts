@@ -27,6 +27,9 @@ export const indexText = (amount: Amount, units: UnitList) => valueText(amount, 
 export const converted = ({ num, from = 'usd' }: Money, unit: UnitCode, units: UnitList) =>
   from === unit ? Number(num) : Number(num) * units[unit][1] / units[from][1]
 
+/** Whether a currency's sign stands behind the figure. */
+export const signFollows = (unit: UnitCode) => unit === 'eth' || unit === 'jpy'
+
 function valueText(amount: Amount, units: UnitList, write: (digits: string) => string): string {
   const { unit = 'cny', type } = amount
   const [symbol] = units[unit]
@@ -39,7 +42,7 @@ function valueText(amount: Amount, units: UnitList, write: (digits: string) => s
   const [digits, magnitude] = m < 0.1 ? [smallDigits(m), ''] : scaled(m, unit === 'btc' || unit === 'eth')
   const text = (value < 0 ? '-' : '') + withZerosCounted(write(digits)) + magnitude
   if (type !== 3) return text
-  return unit === 'eth' || unit === 'jpy' ? text + symbol : symbol + text
+  return signFollows(unit) ? text + symbol : symbol + text
 }
 
 /** Six decimals, or as many as four digits need: a cell that had to cut a longer text, or an exponent, would show a wrong price. */

@@ -125,6 +125,7 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_currency_plate: line('layers-2', 16, slate),
   ic_currency_question: line('circle-question-mark', 16, slate),
   ic_currency_social: line('messages-square', 16, slate),
+  ic_ranked: line('award', 14),
   ic_plate_concept: line('layout-panel-top', 16, slate),
   ic_plate_definition: line('file-text', 16, slate),
   ring: line('bell', 12, steel),

@@ -4,6 +4,7 @@ import { chromium, type Browser, type Page } from '@playwright/test'
 import { ensureChromium } from '../../shell/host/find-chromium'
 import { startServers } from '../../shell/servers'
 import { findFreePorts } from '../../shell/free-ports'
+import { benchCoin } from './coin'
 import { compare, report } from './compare'
 import { benchRankings } from './rankings'
 
@@ -45,15 +46,20 @@ export async function benchPage() {
     body: JSON.stringify({ mode: 'rate', value }),
   })
   await home.evaluate(() => { location.hash = '/' })
-  const task = await compare(async () => {
-    await push(PUSHES)
-    return longestTask(browser, home)
-  }, async () => {
-    await push(0)
-    return longestTask(browser, home)
-  })
-  report(`longest task of the home page at ${PUSHES} pushes a second`, task, 'ms', 'the same without pushes')
+  const reportLongestTask = async (name: string) => {
+    const task = await compare(async () => {
+      await push(PUSHES)
+      return longestTask(browser, home)
+    }, async () => {
+      await push(0)
+      return longestTask(browser, home)
+    })
+    report(`longest task of the ${name} at ${PUSHES} pushes a second`, task, 'ms', 'the same without pushes')
+  }
+  await reportLongestTask('home page')
   await benchRankings(home, push, PUSHES)
+  await benchCoin(home, () => timeToList(home, `a[href="#${LIST}"]`))
+  await reportLongestTask('coin page')
   await browser.close()
 }
 

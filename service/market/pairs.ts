@@ -51,7 +51,11 @@ function marketsOf(coin: Coin, exchange: Exchange): Pair['market'][] {
 
 const marketWeight = (market: Pair['market']) => isRare(market) ? 0.08 : { USDT: 1, USD: 0.3, BTC: 0.12 }[market]
 
+/** Small coins that no exchange trades any more. */
+const delisted = ['bitcloud', 'huntercoin', 'maza']
+
 function spotPairs(coin: Coin, place: number): Pair[] {
+  if (delisted.includes(coin.code)) return []
   const home = Math.floor(chance(coin.seed, 30) * 20)
   const listed = exchanges().filter((exchange, at) => at === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
   const pairs = listed.flatMap(exchange => marketsOf(coin, exchange).map(market =>

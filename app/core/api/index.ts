@@ -15,6 +15,7 @@ export type Contracts =
   & import('./coin-profile').CoinProject
   & import('./coin-side').CoinSide
   & import('./coin-voices').CoinVoices
+  & import('./coin-notices').CoinNotices
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings
