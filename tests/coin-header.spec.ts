@@ -36,7 +36,7 @@ test('the price, its colour and its change follow the stream, in the chosen curr
   await expect(page.locator('.mainPrice')).toHaveText(/^[\d.]+円$/)
 })
 
-test('an unknown coin is the error page, in the service\'s words', async ({ page }) => {
+test('an unknown coin is the error page', async ({ page }) => {
   await open(page, '/currencies/no-such-coin/')
   await expect(page.locator('main')).toContainText('404')
   await expect(header(page)).toHaveCount(0)
@@ -62,7 +62,7 @@ test('another coin begins afresh, and so does a second visit', async ({ page }) 
 })
 
 test.describe('following', () => {
-  const save = 'FOCUSPATH'
+  const save = 'v3/coin/focus_multiple'
   async function tickGroup(page: Page, from: string) {
     await button(page, from).click()
     await page.getByRole('dialog', { name: '自选管理' }).getByText('默认分组').click()
