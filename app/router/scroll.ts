@@ -19,10 +19,11 @@ export function keepScrollPlaces(router: Router) {
     returns = delta !== 0
   })
 
-  router.afterEach(async (_to, _from, failure) => {
+  router.afterEach(async (to, from, failure) => {
     const isReturn = returns
     returns = false
-    if (failure) return
+    // a page that only rewrites its own query stays where it is
+    if (failure || (to.path === from.path && entryNumber() === shownEntry)) return
 
     stopFilling()
     places.set(shownEntry, scrollContainer()?.scrollTop ?? 0)

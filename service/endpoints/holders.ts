@@ -25,7 +25,7 @@ function sharesAt(coin: Coin, time: number): number[] {
   return weights.map(weight => weight * scale)
 }
 
-function spreadAt(coin: Coin, time: number) {
+export function spreadAt(coin: Coin, time: number) {
   const shares = sharesAt(coin, time)
   const top = (count: number) => round(sum(shares.slice(0, count)), 2)
   return { addrcount: holdersAt(coin, time).addresses, top10rate: top(10), top20rate: top(20), top50rate: top(50), top100rate: top(100) }

@@ -16,6 +16,7 @@ export type Contracts =
   & import('./coin-side').CoinSide
   & import('./coin-voices').CoinVoices
   & import('./coin-notices').CoinNotices
+  & import('./comparison').Comparison
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings

@@ -6,6 +6,7 @@ export const coin: FamilyPages = {
   'event-type-code': () => import('./details/AnyMilestones.vue'),
   'coinmarket-coinCode': () => import('./markets/MarketsPage.vue'),
   'coinmarket-coinCode-subPage': () => import('./markets/MarketsPage.vue'),
+  'compare': () => import('./compare/ComparePage.vue'),
   'currencies-coinCode': () => import('./CoinPage.vue'),
   'coinwallet-coinCode': () => import('./wallets/CoinWallets.vue'),
   'currencies-coinCode-dynamic': () => import('./news/DynamicPage.vue'),

@@ -1,0 +1,64 @@
+// The course of each compared coin over a range of days.
+import { delay } from 'es-toolkit'
+import { computed, type Ref } from 'vue'
+import { joinRows, type TimeRow } from '@/components/charts/time-rows'
+import { rowsOf } from '@/core/api/envelope'
+import { formatDates } from '@/core/time'
+import { useReply } from '@/core/use-reply'
+import { $formatDollarPrice } from '@/store'
+import { askedFor, byCode } from './codes'
+
+/** Where a coin's rows have each measure. Holders come in rows of their own. */
+const columns = { price: 1, value: 3, turnover: 4, holders: 1 }
+export type Measure = keyof typeof columns
+
+/** Changes that follow each other within this time make one request. */
+const PAUSE = 500
+
+/** A broken text costs that coin's line alone. */
+function parseRows(text?: string | null): TimeRow[] {
+  try {
+    const rows: TimeRow[] = JSON.parse(`[${text ?? ''}]`)
+    return rows.filter(row => Number.isFinite(row?.[0]))
+  } catch {
+    return []
+  }
+}
+
+/** The local midnight of a day that is written 20240131. */
+const midnightOf = (day: number) => new Date(Math.floor(day / 10_000), Math.floor(day / 100) % 100 - 1, day % 100).getTime()
+
+/** Rows with a column for each coin: amounts in the chosen currency, or addresses. */
+export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: Ref<[Date, Date]>) {
+  let pause = 0
+  const amounts = useReply((call, signal) => {
+    if (!codes.value.length || measure.value === 'holders') return undefined
+    const [begin, end] = range.value
+    const sends = { code: codes.value.join(), type: 'd', begin: begin.getTime(), end: end.getTime() } as const
+    const paused = delay(pause, { signal })
+    pause = PAUSE
+    return paused.then(() => call('compareTrends', sends), () => undefined).then(askedFor(codes.value))
+  }, { read: ({ charts }, reply) => byCode(reply.codes, charts, ({ value }) => parseRows(value)) })
+
+  const holders = useReply((call) => {
+    if (!codes.value.length || measure.value !== 'holders') return undefined
+    const [begin, end] = range.value
+    const days = { begintime: formatDates(begin, 'yyyyMMdd'), endtime: formatDates(end, 'yyyyMMdd') }
+    return call('compareHolders', { codes: codes.value.join(), ...days }).then(askedFor(codes.value))
+  }, {
+    read: (data, reply) => byCode(reply.codes, data.holders, ({ holdcoin }) =>
+      rowsOf(holdcoin?.list).filter(({ updatedate }) => updatedate).map(({ updatedate, addrcount }): TimeRow => [midnightOf(updatedate), addrcount])),
+  })
+
+  const shown = () => measure.value === 'holders' ? holders : amounts
+  function courseOf(code: string) {
+    // converted before they are drawn, so that the axis has round steps in any currency
+    const rate = measure.value === 'holders' ? 1 : $formatDollarPrice(1)
+    return (shown().data.value?.get(code) ?? []).map((row): TimeRow => [row[0], Number(row[columns[measure.value]]) * rate || null])
+  }
+  return {
+    rows: computed(() => joinRows(codes.value.map(courseOf))),
+    loading: computed(() => shown().loading.value),
+    failed: computed(() => shown().failed.value),
+  }
+}
