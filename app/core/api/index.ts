@@ -17,6 +17,7 @@ export type Contracts =
   & import('./coin-voices').CoinVoices
   & import('./coin-notices').CoinNotices
   & import('./comparison').Comparison
+  & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
   & import('./holders').Holders
   & import('./listings').Listings

@@ -1,0 +1,40 @@
+import { h } from 'vue'
+import { directionColour } from '@/components/cells/figures'
+import Percent from '@/components/cells/Percent.vue'
+import type { Fact } from '@/components/facts/fact'
+import { indexText } from '@/core/amount'
+import type { PriceSummary } from '@/core/api/coin-history'
+import type { Numeric } from '@/core/format'
+import type { UnitList } from '@/core/units'
+import type { CoinRecord } from '../record'
+
+type Summary = PriceSummary & { coin: CoinRecord, units: UnitList }
+
+/** An amount of US dollars, told in yuan. */
+export const inYuan = (num: Numeric, units: UnitList) => indexText({ num, unit: 'cny', type: 3 }, units)
+
+const amount = (title: string, field: keyof PriceSummary): Fact<Summary> => ({ title, value: summary => inYuan(summary[field], summary.units) })
+
+const record = (title: string, field: keyof PriceSummary, day: 'his_highprice_time' | 'his_lowprice_time'): Fact<Summary> => ({
+  title, value: summary => [inYuan(summary[field], summary.units), summary.coin[day] && h('small', `(${summary.coin[day]})`)],
+})
+
+const percent = (num?: number | null) => num == null ? '--' : h(Percent, { num })
+
+function changeAmount({ change, units }: Summary) {
+  const size = change === 0 ? '¥0' : inYuan(Math.abs(Number(change)), units)
+  return change != null && size !== '--' && h('span', { class: change ? directionColour(change) : '' }, ` (${change < 0 ? '-' : '+'}${size})`)
+}
+
+/** Four in a row. */
+export const summaryFacts: readonly Fact<Summary>[] = [
+  amount('昨天开盘价', 'openprice'), amount('昨天收盘价', 'closedprice'), amount('昨天成交额', 'vol'),
+  { title: '昨天涨跌幅', value: summary => [percent(summary.changerate), changeAmount(summary)] },
+
+  amount('昨天最高', 'high'), amount('昨天最低', 'low'), amount('7D最高', 'high_week'), amount('7D最低', 'low_week'),
+
+  amount('30D最高', 'high_month'), amount('30D最低', 'low_month'), amount('90D最高', 'high_3month'), amount('90D最低', 'low_3month'),
+
+  record('历史最高', 'high_his', 'his_highprice_time'), record('历史最低', 'low_his', 'his_lowprice_time'),
+  { title: 'ATH跌幅', value: ({ fallrate_ath }) => percent(fallrate_ath) },
+]
