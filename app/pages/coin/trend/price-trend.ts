@@ -1,12 +1,13 @@
 // A coin's price with its turnover below it, and two lines to hold against it.
 import type { TooltipComponentOption, YAXisComponentOption } from 'echarts'
+import { partition } from 'es-toolkit'
 import { slider, timeAxis, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
 import { drawSeries } from '@/components/charts/time-series'
 import { tooltip, tooltipMarkup, type Told } from '@/components/charts/tooltip'
-import { amountText } from '@/core/amount'
+import { amountText, indexText } from '@/core/amount'
 import { formatDateTimeMinute } from '@/core/time'
 import { initialUnits, type UnitList } from '@/core/units'
 import { dollars, IN_BITCOIN, PRICE, TURNOVER, VALUE } from './trend-rows'
@@ -56,7 +57,7 @@ export function priceTrend(rows: readonly TimeRow[], theme: ChartTheme, look: Tr
       ...time, gridIndex, containShape: false, splitNumber: 7,
       axisLabel: { ...time.axisLabel, show: gridIndex === 1 }, axisPointer: { label: { show: false } },
     })),
-    yAxis: valueAxes(theme, magnified(rows, PRICE).scale),
+    yAxis: valueAxes(rows, theme),
     axisPointer: { link: [{ xAxisIndex: 'all' }] },
     dataZoom: zoomable ? [{ ...slider(theme), left: pane.left, right: pane.right, realtime: false, ...zoom }, { type: 'inside', ...zoom }] : undefined,
     tooltip: trendTooltip(rows, drawn, theme, look),
@@ -76,13 +77,23 @@ function seriesOf({ name, place, colour }: TrendSeries, rows: readonly TimeRow[]
   }
 }
 
+/** Small prices keep their closing zeros: $0.0₈18 would look less than $0.0₈175. */
+const axisPrice = (num: number) => num && num < 100 ? indexText({ num, unit: 'usd', type: 3 }, initialUnits) : dollars(num)
+
+/** Steps finer than the last digit of a price would read alike. */
+function finestStep(rows: readonly TimeRow[]) {
+  const least = rows.reduce((least, row) => Math.min(least, valueAt(row, PRICE) || least), 0.1)
+  return 10 ** (Math.floor(Math.log10(least)) - 3)
+}
+
 /** One for each place of a row. */
-function valueAxes(theme: ChartTheme, scale: number): YAXisComponentOption[] {
-  const write = (value: unknown) => dollars(Number(value) / scale)
+function valueAxes(rows: readonly TimeRow[], theme: ChartTheme): YAXisComponentOption[] {
+  const { scale } = magnified(rows, PRICE)
+  const write = (value: unknown) => axisPrice(Number(value) / scale)
   const unseen = { show: false, axisPointer: { show: false } }
   const label = { formatter: ({ value }: { value: unknown }) => write(value), backgroundColor: theme.accent, color: theme.ground, padding: [4, 5], margin: 3 }
   return [
-    { ...valueAxis(theme, 'right', { write, steps: 5 }), axisPointer: { label } },
+    { ...valueAxis(theme, 'right', { write, steps: 5 }), type: 'value', minInterval: finestStep(rows) * scale, axisPointer: { label } },
     { ...unseen, min: ({ min }) => min * 0.9, max: ({ max }) => max * 1.1 },
     { ...unseen, scale: true },
     { ...unseen, gridIndex: 1, min: 0, max: 'dataMax' },
@@ -96,9 +107,11 @@ const trendTooltip = (rows: readonly TimeRow[], drawn: TrendSeries[], theme: Cha
   // in the half that the pointer isn't in
   position: ([x], _points, _tip, _point, { contentSize: [width], viewSize: [chartWidth] }) => [x < chartWidth / 2 ? chartWidth - width - 90 : 20, 16],
   formatter: (at) => {
-    const row = rows[[at].flat()[0]?.dataIndex ?? -1]
+    const [pointed] = [at].flat()
+    const row = rows[pointed?.dataIndex ?? -1]
     if (!row) return ''
-    const told = drawn.map(({ name, colour, place, write }): Told => ({ name, colour, value: write(valueAt(row, place)) }))
+    // the pane under the pointer is told first
+    const told = partition(drawn, ({ name }) => name === pointed?.seriesName).flat().map(({ name, colour, place, write }): Told => ({ name, colour, value: write(valueAt(row, place)) }))
     const inYuan = { name: '人民币价格', colour: theme.line, value: amountText({ num: valueAt(row, PRICE), type: 3 }, units()) }
     return tooltipMarkup(formatDateTimeMinute(row[0]), told.toSpliced(1, 0, inYuan))
   },

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const trend = (page: Page) => page.getByRole('img', { name: '价格趋势图' })
+const period = (page: Page, text: string) => page.locator('.period-list').getByRole('button', { name: text })
+
+/** The parameters of the request that an action brings about. */
+async function asked(page: Page, path: RegExp, action: () => Promise<unknown>) {
+  const [request] = await Promise.all([page.waitForRequest(path), action()])
+  return Object.fromEntries(new URL(request.url()).searchParams)
+}
+
+test('the trend tells a tiny price as it is, follows its switches, and labels the turnover of what is zoomed to', async ({ page }) => {
+  const rows = Array.from({ length: 50 }, (_, day) => [Date.UTC(2024, 0, 1 + day), 3.4e-12, 5e-17, 2e8, day ? 1000 : 9e8])
+  await page.route(/web-charts/, route => route.fulfill({ json: { value: JSON.stringify(rows).slice(1, -1) } }))
+  await open(page, '/currencies/babydoge')
+  await expect(page.locator('.turnovers span').first()).toHaveText('$9亿')
+  await expect(trend(page)).toHaveAttribute('aria-busy', 'false')
+  await trend(page).hover({ position: { x: 400, y: 100 } })
+  await expect(trend(page)).toContainText(/美元价格 \$0\.0₁₁34人民币价格 ¥0\.0₁₀2\d+BTC价格 0\.0₁₆5流通市值 \$2亿成交额 \$1000/)
+  await page.mouse.wheel(0, -400)
+  await expect(page.locator('.turnovers span')).toHaveText(['$1000', '$500', '$0'])
+
+  for (const name of ['美元价格', 'BTC价格', '流通市值']) await page.locator('.line-switches').getByText(name).click()
+  await expect(page.locator('.line-switches [aria-pressed=true]')).toHaveText(['流通市值'])
+  await trend(page).hover({ position: { x: 300, y: 100 } })
+  await expect(trend(page)).toContainText(/美元价格 \S+人民币价格 ¥[^B]+流通市值/)
+})
+
+test('a period that fails keeps the others at hand, and full screen has periods of its own', async ({ page, misbehave }) => {
+  await open(page, '/currencies/ethereum')
+  await expect(page.locator('.turnovers span')).toHaveCount(3)
+  await misbehave({ match: 'coin/web-charts', mode: 'code', value: 500, times: 1 })
+  await period(page, '近7天').click()
+  await expect(trend(page)).toContainText('暂无数据')
+  expect(await asked(page, /web-charts/, () => period(page, '近7天').click())).toMatchObject({ code: 'ethereum', type: 'w' })
+  await expect(page.locator('.turnovers span')).toHaveCount(3)
+
+  await page.getByTitle('全屏显示').click()
+  await expect(page.getByRole('heading', { name: 'ETH价格趋势图' })).toBeVisible()
+  await page.waitForFunction(() => document.fullscreenElement)
+  expect(await asked(page, /web-charts/, () => page.getByRole('tab', { name: '近3月' }).click())).toMatchObject({ type: '3m' })
+  await page.getByTitle('还原').click()
+  await expect(period(page, '近3月')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('the candles hold their channel while they are chosen, and their hint goes for good', async ({ page }) => {
+  const sent: string[] = []
+  page.on('websocket', socket => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
+  const commands = () => sent.filter(frame => frame.includes('kline_1min:binance_btc_usdt')).map(frame => JSON.parse(frame).op)
+  await open(page, '/currencies/bitcoin?mode=test')
+  await expect(page.locator('.ealhvo')).toBeVisible()
+  await page.getByRole('tab', { name: 'K线' }).click()
+  await expect(trend(page)).toHaveCount(0)
+  await expect.poll(commands).toEqual(['subscribe'])
+  await page.getByRole('tab', { name: '趋势图' }).click()
+  await expect.poll(commands).toEqual(['subscribe', 'unsubscribe'])
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'K线' })).toBeVisible()
+  await expect(page.locator('.ealhvo')).toHaveCount(0)
+})
+
+test('the daily prices follow a quick or a picked range, and stay when one fails', async ({ page, misbehave }) => {
+  await page.clock.setFixedTime(new Date(2024, 2, 20, 12))
+  await open(page, '/currencies/bitcoin')
+  await page.getByRole('tab', { name: '历史数据' }).click()
+  const days = page.locator('.days tbody tr')
+  const range = page.getByRole('button', { name: /年.*日-/ })
+  await expect(days).toHaveCount(31)
+  await page.getByRole('tab', { name: '过去12个月' }).click()
+  await expect(days).toHaveCount(366)
+  await expect(range).toHaveText('2023年03月21日-2024年03月20日')
+
+  await page.getByRole('tab', { name: '过去7天' }).click()
+  await range.click()
+  const day = (text: string) => page.locator('.el-date-range-picker .is-left td.available').getByText(text, { exact: true })
+  await day('1').click()
+  expect(await asked(page, /begintime=20240301/, () => day('5').click())).toMatchObject({ endtime: '20240305', per_page: '1000' })
+  await expect(range).toHaveText('2024年03月01日-2024年03月05日')
+  await expect(days).toHaveCount(5)
+  await expect(page.locator('.el-date-range-picker')).toHaveCount(0)
+
+  await misbehave({ match: 'v3/coin/history', mode: 'code', value: 500 })
+  await asked(page, /coin\/history/, () => page.getByRole('tab', { name: '过去30天' }).click())
+  await expect(page.locator('.days')).toHaveAttribute('aria-busy', 'false')
+  await expect(days).toHaveCount(5)
+})
