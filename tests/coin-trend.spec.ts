@@ -73,6 +73,10 @@ test('the daily prices follow a quick or a picked range, and stay when one fails
 
   await page.getByRole('tab', { name: '过去7天' }).click()
   await range.click()
+  await expect(page.locator('.el-date-range-picker')).toBeVisible()
+  await page.getByRole('heading', { name: 'BTC历史数据' }).click()
+  await expect(page.locator('.el-date-range-picker')).toHaveCount(0)
+  await range.click()
   const day = (text: string) => page.locator('.el-date-range-picker .is-left td.available').getByText(text, { exact: true })
   await day('1').click()
   expect(await asked(page, /begintime=20240301/, () => day('5').click())).toMatchObject({ endtime: '20240305', per_page: '1000' })

@@ -24,7 +24,7 @@ export interface TrendLook {
 }
 
 /** Where the turnover's bars stand, in px. The labels of both panes stand right of them. */
-export const turnoverPane = (zoomable: boolean) => ({ left: 8, right: 76, bottom: zoomable ? 66 : 26, height: zoomable ? 68 : 120 })
+export const turnoverPane = (zoomable: boolean) => ({ left: 8, right: 88, bottom: zoomable ? 66 : 26, height: zoomable ? 68 : 120 })
 
 const bitcoins = (num: number | null) => amountText({ num, from: 'btc', unit: 'btc' }, initialUnits)
 
@@ -105,7 +105,7 @@ const trendTooltip = (rows: readonly TimeRow[], drawn: TrendSeries[], theme: Cha
   transitionDuration: 0,
   axisPointer: { type: 'cross', lineStyle: { color: theme.muted }, crossStyle: { color: theme.muted } },
   // in the half that the pointer isn't in
-  position: ([x], _points, _tip, _point, { contentSize: [width], viewSize: [chartWidth] }) => [x < chartWidth / 2 ? chartWidth - width - 90 : 20, 16],
+  position: ([x], _points, _tip, _point, { contentSize: [width], viewSize: [chartWidth] }) => [x < chartWidth / 2 ? chartWidth - width - 100 : 20, 16],
   formatter: (at) => {
     const [pointed] = [at].flat()
     const row = rows[pointed?.dataIndex ?? -1]
