@@ -3,11 +3,17 @@ import { computed, onBeforeUnmount, onMounted, shallowRef, watch, type Ref } fro
 import type { ChartOption } from './kit'
 import { painter } from './painter'
 
+/** Resizing draws all anew: not for a size that the chart has, nor while its tab is put away. */
+function fit(chart: ECharts) {
+  const { clientWidth, clientHeight } = chart.getDom()
+  if (clientWidth && (clientWidth !== chart.getWidth() || clientHeight !== chart.getHeight())) chart.resize()
+}
+
 /** Keeps a chart in an element for as long as its component lives: as large as the element, showing the option. */
 export function useChart(element: Ref<HTMLElement | null>, option: Ref<ChartOption | undefined>) {
   const chart = shallowRef<ECharts>()
   const paint = computed(() => chart.value && painter(chart.value))
-  const size = new ResizeObserver(() => chart.value?.resize())
+  const size = new ResizeObserver(() => chart.value && fit(chart.value))
 
   onMounted(async () => {
     const { init } = await import('./kit')
