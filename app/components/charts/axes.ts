@@ -38,6 +38,8 @@ export interface AxisLook {
   inside?: boolean
   /** Steps are whole numbers: counts, ranks. */
   whole?: boolean
+  /** No step is finer than this. */
+  finest?: number
   /** The least value is at the top: ranks. */
   inverse?: boolean
   log?: boolean
@@ -46,7 +48,7 @@ export interface AxisLook {
 }
 
 export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisLook = {}): YAXisComponentOption {
-  const { title, write = figure, fromZero, inside, whole, inverse, log, steps = 4 } = look
+  const { title, write = figure, fromZero, inside, whole, finest, inverse, log, steps = 4 } = look
   const onItsLine = { inside, verticalAlign: 'bottom', margin: 2, lineHeight: 16, textBorderColor: theme.ground, textBorderWidth: 3 } as const
   const common = {
     position: side,
@@ -63,7 +65,7 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
     splitLine: { lineStyle: { color: faded(theme.muted, 0.16) } },
     axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value), ...inside && onItsLine },
   } as const
-  return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : undefined }
+  return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : finest }
 }
 
 /** One row at the top left; entries that don't fit are paged. */

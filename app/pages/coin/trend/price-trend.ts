@@ -93,7 +93,7 @@ function valueAxes(rows: readonly TimeRow[], theme: ChartTheme): YAXisComponentO
   const unseen = { show: false, axisPointer: { show: false } }
   const label = { formatter: ({ value }: { value: unknown }) => write(value), backgroundColor: theme.accent, color: theme.ground, padding: [4, 5], margin: 3 }
   return [
-    { ...valueAxis(theme, 'right', { write, steps: 5 }), type: 'value', minInterval: finestStep(rows) * scale, axisPointer: { label } },
+    { ...valueAxis(theme, 'right', { write, steps: 5, finest: finestStep(rows) * scale }), axisPointer: { label } },
     { ...unseen, min: ({ min }) => min * 0.9, max: ({ max }) => max * 1.1 },
     { ...unseen, scale: true },
     { ...unseen, gridIndex: 1, min: 0, max: 'dataMax' },

@@ -8,7 +8,7 @@ test('a reply is read without its holes, and bitcoin is always worth one bitcoin
 })
 
 test.each<[[number, number] | undefined, string[]]>([
-  [undefined, ['$9亿', '$4.50亿', '$0']],
+  [undefined, ['$9亿', '$4.5亿', '$0']],
   [[2, 5], ['$300', '$150', '$0']],
   [[3, 4], []],
 ])('the turnover between %j is labelled %j', (times, labels) => {
