@@ -2,7 +2,7 @@ import { clamp, memoize, range } from 'es-toolkit'
 import { coins } from './coins'
 import { priceAt } from './prices'
 import { recordsOf } from './records'
-import { anchor, DAY } from './time'
+import { anchor, DAY, HOUR } from './time'
 import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
 
@@ -22,8 +22,8 @@ export function pastOf(quote: Quote, now: number) {
   /** Nothing for a time before the coin's first day, or one that is still to come. */
   function between(from: number, to: number) {
     if (to <= quote.since || from > now) return undefined
-    const step = clamp((to - from) / 12, 1, DAY)
-    const prices = range(Math.round((to - from) / step) + 1).map(at => price(from + at * step))
+    // the same moments for every span, so that no day outdoes its week
+    const prices = range(from, to + 1, 6 * HOUR).map(price)
     return { open: price(from), close: price(to), high: Math.max(...prices), low: Math.min(...prices) }
   }
 
