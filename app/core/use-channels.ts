@@ -1,4 +1,5 @@
 import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import type { PushedMinute } from './api/kline'
 import { wsClient, type Push, type WsClient } from './stream'
 import { useInterval } from './use-interval'
 
@@ -12,6 +13,8 @@ export interface Pushes {
   /** A market pair or contract, in its own currency; then in US dollars. */
   marketticker: PricePush
   outerdisk: PricePush
+  /** The open minute of a pair, after the one that has just closed, if any. */
+  kline_1min: readonly PushedMinute[]
 }
 
 /** What a channel of this name pushes. */
@@ -29,6 +32,17 @@ function figuresOf(data: unknown): PricePush | undefined {
   if (!Array.isArray(data)) return undefined
   const figure = (place: number) => Number(data[place] ?? NaN)
   return [data[0], figure(1), figure(2), figure(3)]
+}
+
+/** Some services send the one row bare. */
+function minutesOf(data: unknown): unknown[] | undefined {
+  if (!Array.isArray(data)) return undefined
+  return data.every(Array.isArray) ? data : [data]
+}
+
+function shapeOf({ ch, data }: Push): unknown {
+  if (pushesPrice.test(ch)) return figuresOf(data)
+  return ch.startsWith('kline_1min:') ? minutesOf(data) : data
 }
 
 export interface ChannelOptions {
@@ -52,8 +66,8 @@ export function useChannels<C extends string>(
 
   const isUsable = (push: Push): push is { ch: C, data: PushOf<C> } => held.has(push.ch) && push.data !== undefined
 
-  function receive({ ch, data }: Push) {
-    const push = { ch, data: pushesPrice.test(ch) ? figuresOf(data) : data }
+  function receive(sent: Push) {
+    const push = { ch: sent.ch, data: shapeOf(sent) }
     if (isUsable(push)) changes.set(push.ch, push.data)
     if (!toValue(interval)) handOver()
   }

@@ -20,6 +20,7 @@ export type Contracts =
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
   & import('./holders').Holders
+  & import('./kline').Kline
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./markets').Markets

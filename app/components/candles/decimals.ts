@@ -1,0 +1,18 @@
+import type { PairHeader } from '@/core/api/kline'
+import { toPlainDecimal } from '@/core/format'
+
+/** Exchange, symbol and market → the decimals of its prices, spot and contracts alike. */
+const priceDecimalsTable = new Map(Object.entries({
+  binance_btc_usdt: 1, binance_eth_usdt: 2, binance_doge_usdt: 6, huobipro_trx_usd: 6, okex_doge_usdt: 7, okex_yfi_usdt: 0,
+  bitmex_xbt_usd: 1, bitmex_xbt_h21: 1, bitmex_xrp_h21: 8, bitmex_link_usdth21: 4,
+}))
+
+const USUAL = 2
+
+/** How many decimals a market's prices have: by the table, else as many as its price. A cap never leaves fewer than four digits. */
+export function decimalsOf({ exchangecode, symbol, market, price = 0 }: PairHeader, cap = Infinity): number {
+  const known = priceDecimalsTable.get([exchangecode, symbol, market].join('_').toLowerCase())
+  if (known) return Math.max(known, USUAL)
+  const own = toPlainDecimal(price).split('.')[1]?.length
+  return own ? Math.min(own, Math.max(cap, 3 - Math.floor(Math.log10(price)))) : USUAL
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { decimalsOf } from './decimals'
+import { readPairId } from './pair-id'
+
+test.each([
+  ['binance_btc_usdt', 'BTC/USDT现货', 'usd'],
+  ['huobipro_btc_cq_usd', 'BTC/USD当季', 'usd'],
+  ['bitmex_eth_h21_xbt', 'ETH/XBT', 'btc'],
+  ['a_eth_btc_x_y', 'ETH/BTC现货', 'btc'],
+  ['a_eth_qc', 'ETH/QC现货', undefined],
+  ['binance_btc', undefined, undefined],
+])('%s is %s, priced in %s', (id, title, quote) => {
+  expect([readPairId(id)?.title, readPairId(id)?.quote]).toEqual([title, quote])
+})
+
+test.each([
+  ['BTC', 67000.1234, 2, 2],
+  ['YFI', 5000.125, 3, 3],
+  ['ABC', 12, 2, 2],
+  ['ABC', 0.123456789, 7, 9],
+  ['ABC', 1.23456e-7, 10, 12],
+  ['ABC', 5e-9, 9, 9],
+])('%s at %d has %i decimals under a cap of seven, else %i', (symbol, price, capped, free) => {
+  const header = { exchangecode: symbol === 'YFI' ? 'okex' : 'binance', symbol, market: 'USDT', price }
+  expect([decimalsOf(header, 7), decimalsOf(header)]).toEqual([capped, free])
+})
