@@ -18,7 +18,7 @@ const networks: SocialNetwork[] = ['facebook', 'twitter', 'weibo', 'redditlink',
 
 const dollars = (amount: number) => amount < 1e8 ? `$${(amount / 1e4).toFixed(2)}万` : `$${(amount / 1e8).toFixed(2)}亿`
 
-function introduction(quote: Quote, page: Page): CoinProfile {
+export function introduction(quote: Quote, page: Page): CoinProfile {
   const { name, symbol, seed } = quote
   const use = pick(uses, seed, 320)
   const paragraphs = [

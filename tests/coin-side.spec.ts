@@ -59,7 +59,7 @@ test('proposals: running ones first, each with its own translation', async ({ pa
   const box = page.locator('.proposalSideInfo')
   await box.getByRole('button', { name: '一键翻译' }).click()
   await expect(box.locator('.proposal')).toHaveText([/【译】New vote.*进行中/, /【译】Old vote.*已结束/, /^--已结束/])
-  await expect(box.getByRole('link', { name: 'New vote' })).toHaveAttribute('href', '#/proposal/detail/2')
+  await expect(box.getByRole('link', { name: 'New vote' })).toHaveAttribute('href', '#/proposal/detail/2.html')
   await box.getByRole('button', { name: '取消翻译' }).click()
   await expect(box).not.toContainText('机器翻译')
 })

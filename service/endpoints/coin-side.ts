@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit'
 import { networkAt } from '../market/bitcoin-network'
 import { mostSupply } from '../market/coin-facts'
-import { postsOf, postTexts, proposalsOf } from '../market/community'
+import { postsOf, postTexts } from '../market/community'
 import { conceptsAt } from '../market/concept-quotes'
 import { mainConcept } from '../market/concepts'
 import { between, chance, seedOf } from '../market/noise'
@@ -60,9 +60,6 @@ export const coinSide: Endpoints = {
     if (!text) throw new Refusal(404, '内容不存在')
     return text[1]
   },
-  defiProposalCoinInfo: (params, context) => ({
-    proposalitem: proposalsOf(askedQuote(params.required('code'), context)).map(({ id, title, end }) => ({ proposalID: id, title, end_date: end })),
-  }),
   encyCoinContact: (params) => {
     const seed = seedOf(params.text('searchname')) + params.count('type')
     return { unon: sortBy(terms.map((unonname, place) => ({ unonid: place + 1, unonname })), [({ unonid }) => chance(seed, unonid)]) }

@@ -109,7 +109,7 @@ function translation(params: Params<string>) {
   const account = settings.translationAccounts.find(({ id }) => id === params.text('appid'))
   const sign = createHash('md5').update(`${account?.id}${text}${params.text('salt')}${account?.key}`).digest('hex')
   if (params.text('sign') !== sign) return { error_code: '54001', error_msg: 'Invalid Sign' }
-  return { from: params.choice('from', ['en']), to: params.choice('to', ['zh']), trans_result: text.split('\n').map(src => ({ src, dst: `【译】${src}` })) }
+  return { from: params.choice('from', ['en']), to: params.choice('to', ['zh']), trans_result: text.split('\n').filter(Boolean).map(src => ({ src, dst: `【译】${src}` })) }
 }
 
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']

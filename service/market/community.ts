@@ -32,8 +32,14 @@ const motions = [
 /** What the holders of a token vote on; the first few votes are still running. */
 export function proposalsOf({ code, rank, seed, isToken, swing }: Quote) {
   const votes = code === 'ethereum' || (isToken && swing >= 1 && rank <= 150)
-  return range(votes ? 12 : 0).map(place => ({
-    id: `${code}-${40 - place}`, title: `#${40 - place} ${pick(motions, seed, 400 + place)}`,
-    end: Math.round(anchor + (2 - place) * 6 * DAY - between(0, DAY, seed, 420 + place)),
-  }))
+  return range(votes ? 12 : 0).map((place) => {
+    const end = Math.round(anchor + (2 - place) * 6 * DAY - between(0, DAY, seed, 420 + place))
+    return { id: `${code}-${40 - place}`, title: `#${40 - place} ${pick(motions, seed, 400 + place)}`, start: place % 5 === 4 ? 0 : end - 14 * DAY, end }
+  })
 }
+
+export const proposalText = (title: string, { name, symbol }: Quote) => [
+  `Summary\nThe holders of ${symbol} are asked to decide on proposal ${title}.`,
+  `Motivation\nThe matter was discussed in the ${name} forum for three weeks. Most delegates who spoke were in favour, and the objections that were raised have been worked into this text.`,
+  'Voting\nFor: carry out the change once the time lock of 48 hours has passed.\nAgainst: leave everything as it is.',
+].join('\n\n')

@@ -14,8 +14,8 @@ const examples: Record<string, string> = {
   'exchange-notice-id:id': '1',
   'kline:kline': 'binance_btc_usdt',
   'kline:id': 'binance_btc_usdt',
-  'account:code': 'uniswap',
-  'account:id': '1',
+  'proposal-coin-code:code': 'uniswap.html',
+  'proposal-detail-id:id': 'uniswap-40.html',
 }
 
 /** The path of a route with a value for each parameter, the optional ones too. */

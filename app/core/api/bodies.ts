@@ -13,6 +13,9 @@ const bare: Mend = body => ({ code: body.code ?? 200, msg: body.msg, data: body 
 /** The DApp service has an envelope of its own, in which 0 is success. */
 const dapp: Mend = ({ ErrorCode, Data }) => ({ code: ErrorCode === 0 ? 200 : 500, data: Data })
 
+/** A submission is taken unless its `Error` is -1, or it was refused before it was read. A list is no answer. */
+const submitted: Mend = body => Array.isArray(body) ? body : { code: body.Error === -1 || Number(body.code) >= 400 ? 500 : 200, data: null }
+
 /** The rating firm's success is 30. Any other code says that it has nothing on the coin, which is an answer too. */
 const rated: Mend = ({ code, data }) => ({ code: 200, data: Number(code) === 30 && isBody(data) ? data : {} })
 
@@ -36,6 +39,9 @@ const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   concepthot: anyList,
   dappInfo: dapp,
   dappList: dapp,
+  dappsubmit: submitted,
+  defiProposalCoinInfo: anyFigures,
+  defiProposalInfo: anyFigures,
   global: anyFigures,
   newHotSearch: anyList,
   qov_news_list: anyList,

@@ -29,13 +29,6 @@ export interface Tweet {
   imagearray?: string | null
 }
 
-/** What a coin's community votes on, until `end_date`. */
-export interface Proposal {
-  proposalID: number | string
-  title: string
-  end_date: number
-}
-
 /** The next halving of bitcoin's block reward. */
 interface Halving {
   /** Its block, the present one, and when it is expected. */
@@ -89,7 +82,6 @@ export interface CoinSide {
   reducehalfinfo: { sends: { coincode: 'bitcoin' }, data: NetworkInfo }
   coinTwitter: { sends: { code: string, page: number, per_Page: number }, data: { list: List<Tweet>, total_pages: number } }
   tweetTranslation: { sends: { articleid: Tweet['articleid'] }, data: string }
-  defiProposalCoinInfo: { sends: { code: string }, data: { proposalitem: List<Proposal> } }
   /** Terms of the wiki: `type` 0 the most searched, any other those that belong to the name. */
   encyCoinContact: { sends: { searchname: string, type: number }, data: { unon: List<{ unonid: number | string, unonname: string }> } }
 }

@@ -19,6 +19,7 @@ export type Contracts =
   & import('./comparison').Comparison
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
+  & import('./dapp-submission').DappSubmissions
   & import('./holders').Holders
   & import('./kline').Kline
   & import('./listings').Listings
@@ -26,6 +27,7 @@ export type Contracts =
   & import('./markets').Markets
   & import('./news').News
   & import('./overview').Overview
+  & import('./proposals').Proposals
   & import('./rankings').Rankings
   & import('./rating').Rating
   & import('./site').Site

@@ -1,6 +1,9 @@
 import type { FamilyPages } from '../family'
 
 export const account: FamilyPages = {
+  'proposal-coin-code': () => import('./proposals/CoinProposals.vue'),
+  'proposal-detail-id': () => import('./proposals/ProposalDetail.vue'),
+  'submit-dapp': () => import('./submit/dapp/DappForm.vue'),
   'user-findpwd': () => import('./entry/FindPassword.vue'),
   'user-login': () => import('./entry/Login.vue'),
   'user-signin': () => import('./entry/SignIn.vue'),

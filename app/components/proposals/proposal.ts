@@ -1,0 +1,15 @@
+import type { Proposal } from '@/core/api/proposals'
+import { formatDates } from '@/core/time'
+
+/** A proposal in a table, with the coin that it is about. */
+export interface ProposalLine extends Proposal {
+  code?: string
+}
+
+export const isOpen = ({ end_date = 0 }: Pick<Proposal, 'end_date'>) => end_date * 1000 >= Date.now()
+
+export const proposalTime = (seconds?: number) => formatDates(Number(seconds) * 1000 || NaN, 'yyyy-MM-dd hh:mm:ss')
+
+export const proposalPath = ({ proposalID }: Proposal) => proposalID == null || proposalID === '' ? '' : `/proposal/detail/${encodeURIComponent(proposalID)}.html`
+
+export const coinProposalsPath = (code: string) => `/proposal/coin/${encodeURIComponent(code)}.html`
