@@ -41,7 +41,7 @@ export const projectFields: Field<Detail>[] = [
   { key: 'CategoryCode', label: 'DAPP类别', choices: categories, isRequired: true },
   { key: 'Status', label: 'DAPP状态', choices: stages, isRequired: true },
   { key: 'Tags', label: '标签', hint: '多个标签用英文逗号分隔' },
-  { key: 'Contracts', label: '合约地址', hint: '多个地址用英文逗号分隔', lines: 2, isRequired: true },
+  { key: 'Contracts', label: '合约地址', hint: '多个地址用英文逗号分隔', isRequired: true },
 ]
 
 export const teamFields: Field<Detail>[] = [
