@@ -2,10 +2,12 @@
  * The accounts of the stand-in; they live as long as it runs. What it accepts:
  *
  *   account  demo@example.com, or +86 138 0013 8000, with the password Demo-1234
+ *            +86 139 0013 9000 with the same password, which has no e-mail address yet
  *   codes    123456, once one was asked for (by e-mail or SMS); nothing is ever sent
  *   captcha  the token `stand-in`
  */
 import { randomUUID, scryptSync } from 'node:crypto'
+import { anchor, DAY, secondNow } from './market/time'
 import { Refusal } from './params'
 
 const CODE = '123456'
@@ -18,6 +20,12 @@ export interface Account {
   /** Calling code and number, `86 13800138000`; empty for none. */
   phone: string
   password: Buffer
+  /** When it was registered, in seconds. */
+  since: number
+  /** Address of the avatar that its owner has chosen. */
+  face?: string
+  /** Where its give-aways go. */
+  wallet?: string
 }
 
 const seal = (password: string) => scryptSync(password, 'stand-in', 32, { N: 1024 })
@@ -27,7 +35,12 @@ function sealNew(password: string): Buffer {
   return seal(password)
 }
 
-const accounts: Account[] = [{ id: 1, nickname: '演示用户', email: 'demo@example.com', phone: '86 13800138000', password: seal('Demo-1234') }]
+const accounts: Account[] = [
+  { id: 1, nickname: '演示用户', email: 'demo@example.com', phone: '86 13800138000', password: seal('Demo-1234'), since: anchor - 811.37 * DAY },
+  { id: 2, nickname: '手机用户', email: '', phone: '86 13900139000', password: seal('Demo-1234'), since: anchor - 96.71 * DAY },
+]
+
+export const faceOf = ({ id, face }: Account, origin: string) => face ?? `${origin}/static/avatar/${id}.svg`
 
 const sessions = new Map<string, Account>()
 
@@ -66,20 +79,31 @@ export function accountAt(address: string): Account {
 /** The account of an address, if the password is the right one. */
 export function enter(address: string, password: string): Account {
   const account = accountAt(address)
-  if (!account.password.equals(seal(password))) throw new Refusal(400, '账号或密码错误')
+  checkPassword(account, password, '账号或密码错误')
   return account
+}
+
+export function checkPassword(account: Account, password: string, refusal = '密码错误') {
+  if (!account.password.equals(seal(password))) throw new Refusal(400, refusal)
 }
 
 export function register(email: string, password: string): Account {
   if (findAccount(email)) throw new Refusal(403, '该邮箱已被注册')
-  const account = { id: accounts.length + 1, nickname: email.split('@')[0] ?? email, email, phone: '', password: sealNew(password) }
+  const account = { id: accounts.length + 1, nickname: email.split('@')[0] ?? email, email, phone: '', password: sealNew(password), since: secondNow() }
   accounts.push(account)
   return account
 }
 
-export function setPassword(account: Account, password: string) {
+export function rename(account: Account, nickname: string) {
+  if (nickname.length > 15) throw new Refusal(400, '昵称过长')
+  if (accounts.some(other => other !== account && other.nickname === nickname)) throw new Refusal(403, '该昵称已被使用')
+  account.nickname = nickname
+}
+
+/** A new password ends the account's logins, all but the one that is `kept`. */
+export function setPassword(account: Account, password: string, kept?: string) {
   account.password = sealNew(password)
-  for (const [token, owner] of sessions) if (owner === account) sessions.delete(token)
+  for (const [token, owner] of sessions) if (owner === account && token !== kept) sessions.delete(token)
 }
 
 export function checkCaptcha(token: string) {

@@ -34,6 +34,7 @@ import { secondNow } from './market/time'
 import { Params, Refusal } from './params'
 import { byPath } from './paths'
 import { signatureFault } from './signing'
+import { uploadAt } from './uploads'
 import type { Context, Endpoint } from './endpoint'
 import type { Order, Orders } from './control'
 
@@ -83,6 +84,8 @@ function serve(service: Service) {
     const path = decodeURIComponent(url.pathname).replace(/^\/+(cdn-cgi\/image\/[^/]+\/+)?/, '')
     if (path === 'stand-in/control') return takeOrder(service, await readBody(request), response)
     if (await misbehave(service.orders, path, response)) return
+    const upload = uploadAt(path)
+    if (upload) return void response.writeHead(200, { ...anyOrigin, 'Content-Type': upload.type }).end(Buffer.from(await upload.arrayBuffer()))
     if (path.startsWith('static/')) return sendFile(path.slice('static/'.length), response)
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
     const reply = answer(path, values, contextOf(request, service, values))

@@ -47,6 +47,11 @@ export const useAccount = defineStore('account', () => {
     hideLogin()
   }
 
+  /** Keeps a name or an avatar that the service has saved, for as long as the login. */
+  function amend(changes: Partial<Pick<LoginRecord, 'user_name' | 'head_image'>>) {
+    save({ user_token: token.value, user_name: userName.value, head_image: head_image.value, user_id: textOf('user_id'), ...changes })
+  }
+
   /** Ends the login, whoever asked for it: the user, or the service that knows it no longer. */
   function end() {
     cookieStore.set('user_token', '')
@@ -77,7 +82,7 @@ export const useAccount = defineStore('account', () => {
 
   restore()
   return {
-    iflogin, token, authorized, userName, head_image, setUserInfo, save, end,
+    iflogin, token, authorized, userName, head_image, setUserInfo, save, amend, end,
     confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
     appUUID, setAppUUID,
     userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),

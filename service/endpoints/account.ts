@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import {
-  accountAt, accountOf, beginSession, checkCaptcha, checkCode, endSession, enter, findAccount, register, sendCode, setPassword, takeSignIn,
+  accountAt, accountOf, beginSession, checkCaptcha, checkCode, checkPassword, endSession, enter, faceOf, findAccount, register, sendCode,
+  setPassword, takeSignIn,
 } from '../accounts'
 import { Refusal } from '../params'
 import type { Account } from '../accounts'
@@ -14,7 +15,7 @@ const BINDING = 20
 const CHANGE = 21
 
 function loginReply(account: Account, { origin }: Context) {
-  return { nickname: account.nickname, sign: beginSession(account), userface: `${origin}/static/avatar/${account.id}.svg`, mid: account.id }
+  return { nickname: account.nickname, sign: beginSession(account), userface: faceOf(account, origin), mid: account.id }
 }
 
 const phoneOf = <Name extends string>(params: Params<Name>, code: NoInfer<Name>, number: NoInfer<Name>) => `${params.required(code)} ${params.required(number)}`
@@ -88,21 +89,22 @@ export const account: Endpoints = {
   },
   accountUpdatePassword: (params, { token }) => {
     const account = accountOf(token)
-    enter(account.email, params.required('password_old'))
+    checkPassword(account, params.required('password_old'), '旧密码错误')
     setPassword(account, params.required('password_new'))
     return null
   },
   accountUpdateEmailCode: (params, { token }) => {
     const account = accountOf(token)
-    const scene = params.choice('scene', [BINDING, CHANGE])
+    const scene = params.choice('scene', [account.email ? CHANGE : BINDING])
     checkCaptcha(params.text('captcha_token'))
-    if (scene === CHANGE) enter(account.email, params.required('password'))
+    if (scene === CHANGE) checkPassword(account, params.required('password'))
     return sendCode(params.required('email'), scene)
   },
   accountUpdateEmail: (params, { token }) => {
     const account = accountOf(token)
     checkMailedCode(params, [BINDING, CHANGE])
     if (findAccount(params.text('email'))) throw new Refusal(403, '该邮箱已被使用')
+    if (!account.email) setPassword(account, params.required('password'), token)
     account.email = params.text('email')
     return null
   },

@@ -38,7 +38,7 @@ function newsList(params: ParamsOf<'newsList1'>, { now }: Context): NewsItem[] {
   const channel = params.choice('channelid', channelIds)
   const count = params.count('per_page', 20)
   const own = params.choice('iszvk', [0, 1], 0)
-  const items = params.choice('direction', [0, 1]) === NEWER
+  const items = params.choice('direction', [0, 1], 1) === NEWER
     ? newsBetween(channel, params.count('timestamp'), now)
     : newsBefore(channel, params.has('timestamp') ? params.count('timestamp') : now, own ? 3 * count : count)
   return items.filter(item => !own || item.id % 3).slice(0, count)

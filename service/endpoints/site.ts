@@ -114,6 +114,9 @@ function translation(params: Params<string>) {
 
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']
 
+/** The official channels. */
+export const contacts = { 商务合作: 'business@example.com', 微信客服: 'marlitovex-kf', 官方邮箱: 'support@example.com', Telegram: '@marlitovex' }
+
 export const site: Endpoints = {
   '/config/ip': () => ({ ip: '127.0.0.1', country: '中国' }),
   lineList: (_params, context) => lineList(context),
@@ -130,7 +133,7 @@ export const site: Endpoints = {
   contact: (params, { origin }) => {
     params.choice('appid', [1])
     return {
-      list: Object.entries({ 商务合作: 'business@example.com', 微信客服: 'marlitovex-kf', 官方邮箱: 'support@example.com', Telegram: '@marlitovex' })
+      list: Object.entries(contacts)
         .map(([name, value], place) => ({ name, value, code: `contact-${place + 1}`, qrcode: `${origin}/static/qrcode/contact-${place + 1}.svg` })),
     }
   },

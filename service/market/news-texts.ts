@@ -40,6 +40,12 @@ export const notices: readonly [Story, ...Story[]] = [
   ['客户端新版本上线公告', '新版本优化了行情刷新速度，并支持全屏查看排行，建议尽快更新。'],
 ]
 
+export const warnings: readonly [Story, ...Story[]] = [
+  ['关于不法分子冒充Marlitovex客服的声明', '官方客服不会索要密码、验证码或私钥。如有疑问，请通过官方验证通道核实对方身份。'],
+  ['警惕以“付费上币”为名的诈骗', '近期有人冒用Marlitovex名义向项目方收取费用。请勿向任何个人地址转账。'],
+  ['谨防假冒{symbol}空投的钓鱼网站', 'Marlitovex从未发起{coin}空投活动，请勿在来历不明的网站连接钱包。'],
+]
+
 export const weeklies: readonly [Story, ...Story[]] = [
   ['Marli周报：主流币{moves}，衍生品持仓回升', '本周重点：主流币走势分化，合约持仓回升，稳定币供应继续增加。'],
   ['Marli周报：板块轮动加快，{coin}领跑', '本周重点：{coin}所在板块表现突出，新币上线数量环比增加{n}%。'],

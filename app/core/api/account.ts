@@ -8,6 +8,9 @@ export interface LoginReply {
   mid: number | string
 }
 
+/** With what an account can log in. A text is empty for none, `password_status` 0 without a password. */
+export interface SignInData { phone: string, email: string, password_status: number }
+
 /** A mailed code, with the token that the request for it was answered with. `scene` says what it is for. */
 interface MailedCode { email: string, scene: number, code: string, code_token?: string }
 interface Phone { type: number, mobile: string, areacode: number | string }
@@ -20,13 +23,13 @@ export interface Account {
   accountRegister: { sends: MailedCode & { password: string }, data: LoginReply }
   accountSignIn: { sends: { web_token: string }, data: LoginReply }
   zvkLogOut: { data: null }
-  accountInfo: { data: { phone: string, email: string, password_status: number } }
+  accountInfo: { data: SignInData }
 
   /** These two answer with the code token. */
   accountRequestCode: { sends: { email: string, scene: number, captcha_token: string }, data: string }
   accountUpdateEmailCode: { sends: { email: string, scene: number, captcha_token: string, password?: string }, data: string }
   accountVerifyCode: { sends: MailedCode, data: null }
-  accountUpdateEmail: { sends: MailedCode, data: null }
+  accountUpdateEmail: { sends: MailedCode & { password: string }, data: null }
   accountResetPassword: { sends: MailedCode & { password: string }, data: null }
   accountUpdatePassword: { sends: { password_old: string, password_new: string }, data: null }
 

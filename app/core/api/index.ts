@@ -25,6 +25,7 @@ export type Contracts =
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./markets').Markets
+  & import('./member').Member
   & import('./news').News
   & import('./overview').Overview
   & import('./proposals').Proposals

@@ -25,7 +25,7 @@ interface CommunityPage { page_num: number, page_size: number }
 export interface News {
   /** The newest items, or those before (`direction` 1) or after (0) a time. */
   newsList1: {
-    sends: { channelid: number, direction: number, timestamp?: number, per_page?: number, iszvk?: number }
+    sends: { channelid: number, direction?: number, timestamp?: number, per_page?: number, iszvk?: number }
     data: { list: List<NewsItem> }
   }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }

@@ -6,6 +6,10 @@ export const account: FamilyPages = {
   'submit-dapp': () => import('./submit/dapp/DappForm.vue'),
   'user-findpwd': () => import('./entry/FindPassword.vue'),
   'user-login': () => import('./entry/Login.vue'),
+  'user-security': () => import('./profile/Security.vue'),
+  'user-setting': () => import('./profile/Setting.vue'),
+  'user-userinviteOld': () => import('./profile/CandyAddress.vue'),
+  'verification': () => import('./verification/Verification.vue'),
   'user-signin': () => import('./entry/SignIn.vue'),
   'user-findpwd-phone': () => import('./entry/FindPasswordPhone.vue'),
 }

@@ -1,5 +1,7 @@
 /** What a chosen picture must keep to; whatever isn't told is free. */
 export interface PictureLimits {
+  /** What the file's name must match; another has the wrong type. */
+  name?: RegExp
   bytes?: number
   /** Content types, as "image/png". */
   types?: readonly string[]
@@ -16,7 +18,8 @@ export interface Picture {
   address: string
 }
 
-export async function readPicture(file: File, { bytes = Infinity, types, pixels }: PictureLimits): Promise<Picture | PictureFault> {
+export async function readPicture(file: File, { name, bytes = Infinity, types, pixels }: PictureLimits): Promise<Picture | PictureFault> {
+  if (name && !name.test(file.name)) return 'type'
   if (file.size > bytes) return 'bytes'
   if (types && !types.includes(file.type)) return 'type'
   try {
