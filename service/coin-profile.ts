@@ -1,6 +1,7 @@
 // The part of a coin's record that tells of its project. Each project leaves out something else.
 import { range } from 'es-toolkit'
 import type { CoinProfile, FundingStep, SocialNetwork, SupplyChange, TeamMember } from '../app/core/api/coin-profile'
+import { networkAt } from './market/bitcoin-network'
 import { mostSupply } from './market/coin-facts'
 import { between, chance, pick } from './market/noise'
 import { priceAt } from './market/prices'
@@ -76,17 +77,18 @@ const records = (quote: Quote, page: Page): CoinProfile => ({
   })),
 })
 
-function mining(quote: Quote): CoinProfile {
+function mining(quote: Quote, { now }: Context): CoinProfile {
   if (!quote.isMineable) return {}
   const isBitcoin = quote.code === 'bitcoin'
+  const network = networkAt(now)
   const seconds = isBitcoin ? 600 : pick([15, 60, 150, 600], quote.seed, 400)
   const blocks = 365 * DAY / seconds
-  const blockreward = isBitcoin ? 3.125 : Number((quote.supply * between(0.01, 0.06, quote.seed, 401) / blocks).toPrecision(3))
+  const blockreward = isBitcoin ? network.current_block_reward_count : Number((quote.supply * between(0.01, 0.06, quote.seed, 401) / blocks).toPrecision(3))
   return {
     firstblocktime: quote.since, miningstate: '可挖矿', prooftype: 'PoW', blockspleed: `${seconds}秒`, blockreward,
     algorithm: isBitcoin ? 'SHA-256' : pick(['SHA-256', 'Scrypt', 'Equihash', 'X11'], quote.seed, 402),
     yearcoinnum: Math.round(blockreward * blocks), yearinflation: Number((100 * blockreward * blocks / quote.supply).toFixed(2)),
-    ...isBitcoin && { halvetime: '2028年4月', halvereward: blockreward / 2 },
+    ...isBitcoin && { halvetime: dateText(network.time), halvereward: blockreward / 2 },
     ...!isBitcoin && tells(quote, 403, 0.5) && { halvetime: dateText(anchor + between(30, 1400, quote.seed, 404) * DAY), halvereward: blockreward / 2 },
   }
 }
@@ -116,5 +118,5 @@ function team(quote: Quote, page: Page, { origin }: Context): CoinProfile {
 
 export function profileOf(quote: Quote, context: Context): CoinProfile {
   const page: Page = name => `${context.origin}/news-site/${quote.code}/${name}`
-  return { ...introduction(quote, page), ...links(quote, page), ...funding(quote), ...records(quote, page), ...mining(quote), ...team(quote, page, context) }
+  return { ...introduction(quote, page), ...links(quote, page), ...funding(quote), ...records(quote, page), ...mining(quote, context), ...team(quote, page, context) }
 }

@@ -92,6 +92,25 @@ test.describe('following', () => {
     await expect(button(page, '关注')).toBeVisible()
   })
 
+  test('tells once that the groups failed, and shows them when they come', async ({ page, logIn, misbehave }) => {
+    await logIn()
+    await page.clock.install()
+    await open(page, '/currencies/dogecoin/')
+    await misbehave({ match: 'v3/coin/focus_group', mode: 'body', value: { code: 400, msg: '服务繁忙' } })
+    await button(page, '关注').click()
+    const told = page.getByText('服务繁忙')
+    await expect(told).toBeVisible()
+
+    const retried = page.waitForResponse(/focus_group/)
+    await page.clock.fastForward(15_000)
+    await retried
+    await page.waitForTimeout(1000)
+    expect(await told.count()).toBe(0)
+    await misbehave({ mode: 'normal' })
+    await page.clock.fastForward(15_000)
+    await expect(page.getByText('默认分组')).toBeVisible()
+  })
+
   test('with a login that ran out leads to the login page', async ({ page, logIn, misbehave }) => {
     await logIn()
     await misbehave({ match: save, mode: 'code', value: 401 })

@@ -51,6 +51,7 @@ export const coin: Endpoints = {
       ...prices(quote, now), ...trading(quote, now), ...standing(quote, now), ...profileOf(quote, context),
     }
   },
+  coinIco: (params, context) => crowdSale(askedQuote(params.required('code'), context)) ?? null,
   timeRangeChang: (params, context) => {
     const quote = askedQuote(params.required('code'), context)
     const since = (time: number) => time < quote.since ? null : change(priceAt(quote, time), quote.price)

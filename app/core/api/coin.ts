@@ -79,5 +79,7 @@ export type PeriodChanges = Partial<Record<
 
 export interface Coin {
   coinInfo: { sends: { code: string, addlink?: 1 }, data: CoinInfo }
+  /** Its crowd sale; no page reads the answer. */
+  coinIco: { sends: { code: string }, data: unknown }
   timeRangeChang: { sends: { code: string }, data: PeriodChanges }
 }
