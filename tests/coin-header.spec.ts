@@ -3,7 +3,8 @@ import { expect, open, test } from './fixtures'
 
 const header = (page: Page) => page.locator('.coinInfoHeader')
 const price = (page: Page) => page.locator('.mainPrice b')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+// the stars of the markets bear the same names, but no text
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ hasText: name })
 const record = (data: object) => ({ match: 'coin/web-coininfo', mode: 'body', value: { code: 200, data: { symbol: 'ABC', name: 'Abc', ...data } } })
 
 /** Gives the page a stream that is silent but for what the test pushes: again and again, until that price shows. */
