@@ -76,14 +76,12 @@ test('the chart tells the chosen measure, and never another one in its place', a
   await page.getByRole('tab', { name: '持币地址数' }).click()
   await tells(/BTC [\d.]+万?USDT \d/)
 
-  const asked = page.waitForRequest(/coin-address.*begintime=20240105/)
-  await page.locator('.range input').first().fill('2024年01月05日')
-  await page.keyboard.press('Enter')
+  const asked = page.waitForRequest(/coin-address.*begintime=\d{6}05&endtime=\d{6}09/)
+  await page.locator('.range-button').click()
+  await page.locator('.is-left .d-arrow-left').click()
+  for (const day of ['5', '9']) await page.locator('.is-left td.available').getByText(day, { exact: true }).click()
   await asked
-  for (const field of await page.locator('.range input').all()) await field.clear()
-  await page.keyboard.press('Enter')
-  await page.getByRole('heading', { name: '币种对比' }).click()
-  await expect(page.locator('.range input').first()).toHaveValue('2024年01月05日')
+  await expect(page.locator('.range-button')).toHaveText(/月05日-.*月09日/)
 
   await misbehave({ match: 'v2/Coin/coin-charts', mode: 'code', value: 500 })
   await page.getByRole('tab', { name: '全球指数' }).click()

@@ -82,7 +82,7 @@ export const markets: Endpoints = {
     }))
     return { list, total_pages: pages }
   },
-  'coinetflist/4/coin/*': (params, context) => {
+  'exchangeEtflist/4/coin/*': (params, context) => {
     const code = /^([^/]+)\/page$/.exec(context.tail)?.[1]
     if (!code) throw new Refusal(400, '参数错误：code')
     const all = hasFunds(askedQuote(code, context)) ? funds().filter(pair => pair.coin.code === code) : []

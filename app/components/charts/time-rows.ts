@@ -9,6 +9,14 @@ export function valueAt(row: TimeRow | undefined, place: number): number | null 
   return Number.isFinite(value) ? value : null
 }
 
+const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isFinite(row[0])
+
+/** Rows that the service sends as a text, "[1,2],[3,4]", without those that have no time. A broken text throws. */
+export function parseRows(text: string): TimeRow[] {
+  const parsed: unknown[] = JSON.parse(`[${text}]`)
+  return parsed.filter(isRow)
+}
+
 /** Lists of [time, value], each with times of its own, as rows with a column for each list. */
 export function joinRows(lists: readonly (readonly TimeRow[])[]): TimeRow[] {
   const columns = lists.map(list => new Map(list.map(([time, value]) => [time, value])))

@@ -85,5 +85,5 @@ export interface Markets {
   coinMarketList1: { sends: PageSize & { code: string, token: string, tickertype: 0 | 1, pair2: string }, data: CoinPairs }
   coinOptionsMarket: { sends: { code: string, page: number, pageSize: number }, data: { list: List<CoinOptionRow>, total_pages: number } }
   /** Asked with the tail `4/coin/{code}/page`. */
-  coinetflist: { sends: PerPage, data: { list: List<CoinEtfRow>, total_pages: number } }
+  exchangeEtflist: { sends: PerPage, data: { list: List<CoinEtfRow>, total_pages: number } }
 }

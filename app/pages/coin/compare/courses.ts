@@ -1,7 +1,8 @@
 // The course of each compared coin over a range of days.
-import { delay } from 'es-toolkit'
+import { attempt, delay } from 'es-toolkit'
 import { computed, type Ref } from 'vue'
-import { joinRows, type TimeRow } from '@/components/charts/time-rows'
+import { joinRows, parseRows, type TimeRow } from '@/components/charts/time-rows'
+import type { DayRange } from '@/components/controls/day-range'
 import { rowsOf } from '@/core/api/envelope'
 import { formatDates } from '@/core/time'
 import { useReply } from '@/core/use-reply'
@@ -16,20 +17,13 @@ export type Measure = keyof typeof columns
 const PAUSE = 500
 
 /** A broken text costs that coin's line alone. */
-function parseRows(text?: string | null): TimeRow[] {
-  try {
-    const rows: TimeRow[] = JSON.parse(`[${text ?? ''}]`)
-    return rows.filter(row => Number.isFinite(row?.[0]))
-  } catch {
-    return []
-  }
-}
+const rowsOrNone = (text?: string | null) => attempt(() => parseRows(text ?? ''))[1] ?? []
 
 /** The local midnight of a day that is written 20240131. */
 const midnightOf = (day: number) => new Date(Math.floor(day / 10_000), Math.floor(day / 100) % 100 - 1, day % 100).getTime()
 
 /** Rows with a column for each coin: amounts in the chosen currency, or addresses. */
-export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: Ref<[Date, Date]>) {
+export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: Ref<DayRange>) {
   let pause = 0
   const amounts = useReply((call, signal) => {
     if (!codes.value.length || measure.value === 'holders') return undefined
@@ -38,7 +32,7 @@ export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: R
     const paused = delay(pause, { signal })
     pause = PAUSE
     return paused.then(() => call('compareTrends', sends), () => undefined).then(askedFor(codes.value))
-  }, { read: ({ charts }, reply) => byCode(reply.codes, charts, ({ value }) => parseRows(value)) })
+  }, { read: ({ charts }, reply) => byCode(reply.codes, charts, ({ value }) => rowsOrNone(value)) })
 
   const holders = useReply((call) => {
     if (!codes.value.length || measure.value !== 'holders') return undefined

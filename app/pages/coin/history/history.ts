@@ -1,20 +1,11 @@
+import type { DayRange } from '@/components/controls/day-range'
 import type { PriceHistory } from '@/core/api/coin-history'
 import { rowsOf } from '@/core/api/envelope'
 import { formatDates } from '@/core/time'
 
-/** Two days, both included. */
-export type DayRange = readonly [first: Date, last: Date]
-
 /** How many days are shown until the reader chooses. */
 export const FIRST_DAYS = 30
 
-export function lastDays(count: number): DayRange {
-  const first = new Date()
-  first.setDate(first.getDate() - count)
-  return [first, new Date()]
-}
-
-export const rangeText = (range: DayRange) => range.map(day => formatDates(day, 'yyyy年MM月dd日')).join('-')
 export const rangeParams = ([first, last]: DayRange) => ({ begintime: formatDates(first, 'yyyyMMdd'), endtime: formatDates(last, 'yyyyMMdd'), page: 1 })
 
 /** Every year gets all its twelve months; 0 stands for no figure. */

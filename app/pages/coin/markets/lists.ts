@@ -45,7 +45,7 @@ export function useMarketLists({ code, page, size, quote, wanted }: Asked) {
   const options = useReply(whileWanted(OPTIONS, call => call('coinOptionsMarket', { code, page, pageSize: size })), {
     read: data => ({ pairs: rowsOf(data.list).map(coinOptionPair), pages: data.total_pages }),
   })
-  const askFunds = (call: Call) => call('coinetflist', { page, per_page: size }, { ...account.authorized, tail: [4, 'coin', code, 'page'] })
+  const askFunds = (call: Call) => call('exchangeEtflist', { page, per_page: size }, { ...account.authorized, tail: [4, 'coin', code, 'page'] })
   const funds = useReply(whileWanted(ETF, askFunds), {
     read: data => ({ pairs: rowsOf(data.list).map((row, at) => coinFundPair(row, first + at)), pages: data.total_pages }),
   })

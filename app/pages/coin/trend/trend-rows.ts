@@ -1,17 +1,13 @@
-import { valueAt, type TimeRow } from '@/components/charts/time-rows'
+import { parseRows, valueAt, type TimeRow } from '@/components/charts/time-rows'
 import { amountText } from '@/core/amount'
 import { initialUnits } from '@/core/units'
 
 /** The places of a row's values. */
 export const [PRICE, IN_BITCOIN, VALUE, TURNOVER] = [0, 1, 2, 3]
 
-const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isFinite(row[0])
-
 /** The rows of a reply. A text that can't be read throws, so that its load counts as failed. */
-export function trendRows(text: string, code: string): TimeRow[] {
-  const parsed: unknown[] = JSON.parse(`[${text}]`)
-  return parsed.filter(isRow).map(([time, price, inBitcoin, value, turnover]) => [time, price, code === 'bitcoin' ? 1 : inBitcoin, value, turnover])
-}
+export const trendRows = (text: string, code: string) =>
+  parseRows(text).map(([time, price, inBitcoin, value, turnover]): TimeRow => [time, price, code === 'bitcoin' ? 1 : inBitcoin, value, turnover])
 
 export const dollars = (num: number | null) => num === 0 ? '$0' : amountText({ num, unit: 'usd', type: 3 }, initialUnits)
 
