@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { markRaw, ref, shallowRef } from 'vue'
 import { changeBases, type ChangeBasis } from '@/core/change'
 import { $exitFullscreen, $openFullscreen } from '@/core/full-screen'
-import { cookieStore } from '@/core/storage'
+import { cookieStore, localStore } from '@/core/storage'
 import { initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
 
 /** Ranking categories: key → [key, title]. */
@@ -48,6 +48,13 @@ export const useDisplay = defineStore('display', () => {
     cookieStore.set('dayMode', String(dayMode.value), { expires: 365 })
   }
 
+  const klineType = ref<'Dark' | 'Light'>(localStore.getItem('KlineType') === 'Light' ? 'Light' : 'Dark')
+  /** Changes between the K-line page's own two themes. */
+  function changeKlineType() {
+    klineType.value = klineType.value === 'Dark' ? 'Light' : 'Dark'
+    localStore.setItem('KlineType', klineType.value)
+  }
+
   const unitList = shallowRef<UnitList>(initialUnits)
   /** Takes the rates of a reply; without one the old rates stay. */
   function setUnitList(records?: RateRecords | null) {
@@ -74,7 +81,7 @@ export const useDisplay = defineStore('display', () => {
     ifFullScreen, fullScreen_new,
     /** View of the ranking lists in full screen: 2 cards, 1 table. */
     showListType: ref<1 | 2>(2),
-    klineType: ref<'Dark' | 'Light'>('Dark'),
+    klineType, changeKlineType,
     hotword: shallowRef(['BTC', 'ETH', 'eos']),
   }
 })

@@ -7,7 +7,7 @@ import type { Call } from '@/core/request'
 import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
-import { useAccount } from '@/store'
+import { useAccount, useCompare } from '@/store'
 import { decimalsOf } from './decimals'
 import { readPairId, type PairName } from './pair-id'
 
@@ -45,6 +45,7 @@ interface PairOptions {
 /** The pair of an id. When the id changes, the old pair stays, whole, until the new one's header has come. */
 export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, isLive }: PairOptions = {}) {
   const account = useAccount()
+  const compare = useCompare()
   const pair = shallowRef<LivePair>()
   /** There is no such pair. */
   const isMissing = shallowRef(false)
@@ -53,6 +54,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     const name = readPairId(toValue(id))
     if (!name || !header) throw new TypeError('it holds no pair')
     const isSpecialVol = !header.contract || (name.id.includes('binance') && header.market === 'USDT')
+    if (basis) compare.setCoinCollectMap({ key: name.id, value: Boolean(header.isfocus) })
     if (pair.value?.name.id === name.id) update(pair.value, header)
     else pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), isSpecialVol })
   }

@@ -1,4 +1,5 @@
-import type { FamilyPages } from '../family'
+import { lasting, type FamilyPages } from '../family'
 
 export const kline: FamilyPages = {
+  'kline-kline': lasting(() => import('./KlinePage.vue')),
 }
