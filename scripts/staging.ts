@@ -16,9 +16,9 @@ export interface Login {
   token: string
 }
 
-async function post<Data>(address: string, values: object): Promise<Data> {
+async function post<Data>(address: string, values: object, token = ''): Promise<Data> {
   // on a busy machine a connection that is kept may be closed just as it is used again
-  const response = await fetch(address, { method: 'POST', body: JSON.stringify(values), headers: { Connection: 'close' } })
+  const response = await fetch(address, { method: 'POST', body: JSON.stringify(values), headers: { Connection: 'close', Authorization: token } })
   const { code, msg, data } = await response.json()
   if (code !== 200) throw new Error(msg)
   return data
@@ -44,4 +44,10 @@ export async function logIn(page: Page, service: string): Promise<Login> {
   )
   await remember(page, { user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
   return { email: form.email, password: form.password, token: sign }
+}
+
+/** Fills the default group of an account's watch-list with the hundred biggest coins, behind what it holds. */
+export async function fillWatchList(service: string, { token }: Login) {
+  const { data }: { data: { code: string }[] } = await (await fetch(`${service}/api/coin/web-coinrank?page=1&type=-1&pagesize=100`)).json()
+  await post(`${service}/api/v3/coin/focus_multiple`, { items: data.map(({ code }) => ({ type: 1, groupid: 1, code })) }, token)
 }

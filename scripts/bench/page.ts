@@ -7,6 +7,7 @@ import { findFreePorts } from '../../shell/free-ports'
 import { benchCoin } from './coin'
 import { compare, report } from './compare'
 import { benchRankings } from './rankings'
+import { benchWatchList } from './watch-list'
 
 /** A list that the home page links to. */
 const LIST = '/futures/'
@@ -58,6 +59,7 @@ export async function benchPage() {
   }
   await reportLongestTask('home page')
   await benchRankings(home, push, PUSHES)
+  await benchWatchList(home, `http://localhost:${ports.service}`, PUSHES)
   await benchCoin(home, () => timeToList(home, `a[href="#${LIST}"]`))
   await reportLongestTask('coin page')
   await browser.close()

@@ -69,7 +69,7 @@ async function metric(session: CDPSession, wanted: string) {
   return metrics.find(({ name }) => name === wanted)?.value ?? NaN
 }
 
-async function scriptOfRepaint(page: Page, session: CDPSession) {
+export async function scriptOfRepaint(page: Page, session: CDPSession) {
   await page.waitForTimeout(500)
   const before = await metric(session, 'ScriptDuration')
   await page.waitForTimeout(WATCHED)

@@ -1,3 +1,4 @@
+import { futureTypeMap } from '../../app/core/pairs'
 import { accountOf } from '../accounts'
 import { coinLogo } from '../endpoint'
 import { quoteAt } from '../market/coin-quotes'
@@ -28,7 +29,12 @@ function pairRow(id: string, context: Context) {
   const pair = findPair(id)
   if (!pair) return undefined
   const { percent_change: changerate, ...row } = pairFigures(pair, context)
-  return { ...row, code: pair.id, coincode: pair.coin.code, platform: pair.exchange.code, changerate, turnover_rate: quoteAt(pair.coin.code, context.now)?.turnover, is_refresh: true }
+  return {
+    ...row, code: pair.id, coincode: pair.coin.code, platform: pair.exchange.code, changerate,
+    // with its market the symbol names the entry, so that of a contract holds its kind
+    symbol: [pair.coin.symbol, pair.contract].filter(Boolean).join('_').toUpperCase(), title: pair.contract && futureTypeMap[pair.contract] || '',
+    turnover_rate: quoteAt(pair.coin.code, context.now)?.turnover, is_refresh: pair.exchange.grade > 2,
+  }
 }
 
 function changeEntries(params: Params<'items'>, context: Context) {
@@ -38,6 +44,12 @@ function changeEntries(params: Params<'items'>, context: Context) {
     follow(findGroup(list, Number(item.groupid)), entryCode(item), item.type === 1)
   }
   return null
+}
+
+/** What the order doesn't name stays behind the rest. */
+function inOrder<Item, Key>(all: Item[], order: Key[], keyOf: (item: Item) => Key) {
+  const placeOf = (item: Item) => order.includes(keyOf(item)) ? order.indexOf(keyOf(item)) : order.length
+  return all.toSorted((one, other) => placeOf(one) - placeOf(other))
 }
 
 export const watchList: Endpoints = {
@@ -75,13 +87,15 @@ export const watchList: Endpoints = {
   sortGroup: (params, context) => {
     const list = mine(context)
     const order = params.list('items').map(Number)
-    list.groups.sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id))
+    if (order[0] !== list.groups[0]?.id) throw new Refusal(400, '默认分组不能移动')
+    list.groups = inOrder(list.groups, order, group => group.id)
     return null
   },
   customSort: (params, context) => {
     const group = findGroup(mine(context), params.count('groupid'))
     const order = params.list('items').map(String)
-    group.entries.sort((one, other) => order.indexOf(one) - order.indexOf(other))
+    if (order.some(code => !group.entries.includes(code))) throw new Refusal(400, '自选不在该分组中')
+    group.entries = inOrder(group.entries, order, code => code)
     return null
   },
   custcomTableHead: (params, context) => {
@@ -89,6 +103,6 @@ export const watchList: Endpoints = {
     const known = list.columns.map(column => column.field)
     const chosen = items(params).map(({ field, isdisabled }) => ({ field: String(field), isdisabled: Boolean(isdisabled) })).filter(({ field }) => known.includes(field))
     if (context.method === 'POST') list.columns = chosen
-    return list.columns
+    return [{ field: 'price', isdisabled: false }, ...list.columns]
   },
 }

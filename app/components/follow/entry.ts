@@ -10,7 +10,7 @@ export interface WatchEntry {
 }
 
 const ADD = 1
-const REMOVE = 2
+export const REMOVE = 2
 
 /** What comes of pressing some groups, in that order: first the additions, then the removals, and whether the entry stays in any. */
 export function outcomeOf(groups: readonly WatchGroup[], pressed: ReadonlySet<number>) {

@@ -15,6 +15,7 @@ export interface WatchRow {
   /** The coin's code, or the pair's id. */
   code: string
   coincode: string
+  /** That of a contract ends with its kind: ETH_SWAP. */
   symbol: string
   /** These three are empty for a coin. */
   market: string
@@ -51,7 +52,7 @@ export interface WatchChange {
   coinpair?: string
 }
 
-/** An optional column of the user's table. */
+/** A column of the user's table; the list may also name some that are always there. */
 export interface WatchColumn {
   field: string
   isdisabled: boolean

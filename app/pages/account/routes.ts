@@ -4,6 +4,7 @@ export const account: FamilyPages = {
   'proposal-coin-code': () => import('./proposals/CoinProposals.vue'),
   'proposal-detail-id': () => import('./proposals/ProposalDetail.vue'),
   'submit-dapp': () => import('./submit/dapp/DappForm.vue'),
+  'userticker': () => import('./watch-list/WatchList.vue'),
   'user-findpwd': () => import('./entry/FindPassword.vue'),
   'user-login': () => import('./entry/Login.vue'),
   'user-security': () => import('./profile/Security.vue'),

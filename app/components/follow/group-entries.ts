@@ -1,0 +1,82 @@
+import { computed, reactive, toValue, type MaybeRefOrGetter } from 'vue'
+import { rowsOf } from '@/core/api/envelope'
+import type { WatchRow } from '@/core/api/watch-list'
+import { callApi, isLoginExpired, type Call } from '@/core/request'
+import { toast } from '@/core/toast'
+import { useReply } from '@/core/use-reply'
+import { isAgreed, useAccount, type LoginWay } from '@/store'
+import { REMOVE } from './entry'
+import { showAhead, type Groups } from './groups'
+
+const MOST = 100
+
+export type GroupEntries = ReturnType<typeof useGroupEntries>
+
+/**
+ * The entries of the chosen group; of the default one while none is chosen, or when that one is gone.
+ * `onChanged` hears when one was moved or removed, for a page that has a second list of them.
+ */
+export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, onChanged?: () => void) {
+  const account = useAccount()
+  const { authorized } = account
+  const groupId = computed(() => groups.idOr(toValue(chosen)))
+  /** Prices are worth showing even when the groups have failed to come. */
+  const mayAsk = computed<boolean>(before => before || !groups.loading)
+  let isFirst = true
+
+  async function ask(call: Call, groupid?: number) {
+    const params = { page: 1, per_page: MOST, groupid: isFirst && groupid === groups.idOr() ? undefined : groupid }
+    isFirst = false
+    const reply = await call('newUserCoin', params, authorized)
+    if (isLoginExpired(reply) && account.iflogin) {
+      account.end()
+      void toast('error', '请先登录')
+    }
+    return reply && { ...reply, groupid }
+  }
+  const { data, loading, failed, reload } = useReply(
+    call => mayAsk.value ? ask(call, groupId.value) : undefined,
+    { read: ({ list }, { groupid }) => ({ groupid, rows: rowsOf(list) }) },
+  )
+  const areHere = computed(() => data.value !== undefined && data.value.groupid === groupId.value)
+
+  /** Whatever the answer was, the service knows best what the group holds now. */
+  function catchUp() {
+    if (!account.iflogin) return
+    void reload()
+    void groups.reload()
+    onChanged?.()
+  }
+
+  async function reorder(rows: WatchRow[]) {
+    const groupid = data.value?.groupid
+    if (groupid === undefined) return
+    await showAhead(data, { groupid, rows }, callApi('customSort', { items: rows.map(row => row.code), groupid }, authorized))
+    catchUp()
+  }
+
+  async function remove({ code, coincode, platform }: WatchRow, coinpair: string, loginAgain?: LoginWay) {
+    const groupid = data.value?.groupid
+    // while the groups are missing nobody knows from which one
+    const reply = groupid === undefined
+      ? undefined
+      : await callApi('addCustom', { items: [{ type: REMOVE, exchangecode: platform, coincode, coinpair, groupid }] }, authorized)
+    const now = data.value
+    if (isAgreed(reply, loginAgain) && now && now.groupid === groupid) data.value = { groupid, rows: now.rows.filter(row => row.code !== code) }
+    catchUp()
+  }
+
+  return reactive({
+    groupId,
+    /** What came last. It is another group's until `areHere`. */
+    latest: computed(() => data.value?.rows),
+    areHere,
+    rows: computed(() => areHere.value && data.value?.rows || []),
+    /** There is nothing of this group to show yet. */
+    loading: computed(() => !areHere.value && (loading.value || !mayAsk.value)),
+    failed, reload, reorder, remove,
+  })
+}
+
+/** "BTC" for a coin, "BTC/USDT" for a pair. */
+export const entryName = ({ symbol, market, platform }: WatchRow) => platform ? `${symbol}/${market?.toUpperCase()}` : symbol

@@ -1,0 +1,40 @@
+import { changesOf, withPrice, type Priced } from '@/components/coins/coin'
+import type { WatchRow } from '@/core/api/watch-list'
+import type { ChangeBasis } from '@/core/change'
+import type { Numeric } from '@/core/format'
+import { channelOf, type PricePush } from '@/core/use-channels'
+
+/** An entry of the shown group: what was loaded, and beside it the figures that move. */
+export interface Watched extends Priced {
+  entry: WatchRow
+  /** Place in its group, from 1. */
+  place: number
+  /** The exchange's own price, in the pair's market; a coin has none. */
+  ownPrice?: number
+}
+
+export const watchedOf = (entry: WatchRow, at: number): Watched => ({
+  entry,
+  place: at + 1,
+  price: Number(entry.price) || 0,
+  move: 0,
+  ownPrice: entry.platform ? entry.last : undefined,
+  changes: changesOf(entry.changerate, entry.changerate_utc8, entry.changerate_utc),
+})
+
+export const channelOfWatched = ({ entry }: Watched, basis: ChangeBasis) => channelOf(entry.platform ? 'marketticker' : 'ticker', entry.code, basis)
+
+/** A coin is pushed in US dollars first, a pair in its own market and then in US dollars. */
+export function watchedAfter(row: Watched, [, first, second, change]: PricePush, basis: ChangeBasis): Watched {
+  if (!row.entry.platform) return withPrice(row, first, change, basis)
+  const next = withPrice(row, second, change, basis)
+  return !first || first === row.ownPrice ? next : { ...next, ownPrice: first }
+}
+
+/** A whole rate stands without decimals, every other with two. */
+export function turnoverText(rate: Numeric): string {
+  const value = rate === '' ? NaN : Number(rate ?? NaN)
+  if (!Number.isFinite(value)) return '--'
+  if (value < 0.01) return '0%'
+  return `${Number.isInteger(value) ? value : value.toFixed(2)}%`
+}

@@ -1,0 +1,161 @@
+import type { Locator, Page } from '@playwright/test'
+import { fillWatchList } from '../scripts/staging'
+import { expect, open, test } from './fixtures'
+
+const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
+
+const rows = (page: Page) => page.locator('.watch-table tbody tr')
+const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))
+const bar = (page: Page) => page.getByRole('tablist', { name: '分组' }).getByRole('tab')
+const groups = (page: Page) => page.getByRole('region', { name: '我的分组' }).getByRole('listitem')
+const entries = (page: Page) => page.getByRole('dialog').getByRole('region', { name: '自选' }).getByRole('listitem')
+const press = (scope: Page | Locator, name: string) => scope.getByRole('button', { name, exact: true }).click()
+
+async function addGroup(page: Page, name: string) {
+  await press(page.locator('.config_btn'), '添加')
+  await page.getByLabel('分组名称').fill(name)
+  await page.keyboard.press('Enter')
+  await expect(page.locator('.modal-mask')).toHaveCount(0)
+}
+
+async function pricesMove(page: Page) {
+  const prices = () => page.locator('.watch-table .text_tick').allTextContents()
+  const before = await prices()
+  await expect.poll(prices).not.toEqual(before)
+}
+
+/** Holds the pointer down on one row, and lets go on another only when prices have moved in the meantime. */
+async function drag(page: Page, from: Locator, to: Locator) {
+  await from.hover()
+  const box = await to.boundingBox()
+  if (!box) throw new Error('Nowhere to drop')
+  await page.mouse.down()
+  await page.mouse.move(box.x + box.width / 2, box.y + 10, { steps: 12 })
+  await pricesMove(page)
+  await page.mouse.move(box.x + box.width / 2, box.y + 8, { steps: 2 })
+  await page.mouse.up()
+}
+
+test('a guest is asked to log in, sees live prices once he has, and leaves nothing behind', async ({ page }) => {
+  const asked: string[] = []
+  page.on('request', request => /coin\/focus/.test(request.url()) && asked.push(request.url()))
+  await open(page, '/userticker/')
+  await press(page.locator('.needLogin'), '登录')
+  expect(asked).toEqual([])
+  await page.getByRole('dialog').getByPlaceholder(/邮箱/).fill('demo@example.com')
+  await page.getByRole('dialog').getByPlaceholder(/密码/).first().fill('Demo-1234')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => order(page)).toEqual(usual)
+  expect(asked.filter(url => url.includes('groupid'))).toEqual([])
+  await pricesMove(page)
+
+  await page.getByRole('img', { name: '演示用户' }).hover()
+  await press(page, '退出登录')
+  await expect(page.getByText('需要登录才能使用该功能')).toBeVisible()
+  await expect(page.locator('.watch-groups')).toHaveCount(0)
+})
+
+test('groups are added, renamed, dragged and deleted, and after a refusal they are what the service holds', async ({ page, logIn, misbehave }) => {
+  await logIn()
+  await open(page, '/userticker/')
+  for (const name of ['一二三四五六七', 'b', 'c', 'd', 'e']) await addGroup(page, name)
+  await expect(bar(page)).toHaveText(['默认分组', '一二三四五六', 'b', 'c', 'd'])
+  await expect(page.getByLabel('更多分组').locator('option')).toHaveText(['e'])
+
+  await press(page, '管理')
+  await drag(page, groups(page).nth(3), groups(page).nth(1))
+  await press(page, '新增分组')
+  await press(page, '确定')
+  await expect(page.getByText('请输入分组名称')).toBeVisible()
+
+  for (const name of ['c', '长线']) {
+    await groups(page).getByRole('button', { name: 'b', exact: true }).dblclick()
+    await page.keyboard.insertText(name)
+    await page.keyboard.press('Enter')
+  }
+  await expect(page.getByText('分组名称已存在')).toBeVisible()
+
+  await misbehave({ match: 'v3/coin/focus_group_del', mode: 'status', value: 502, times: 1 })
+  const reloaded = page.waitForResponse(/focus_group\?/)
+  await press(groups(page).last(), '删除分组')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await (await reloaded).finished()
+  await expect(groups(page)).toHaveCount(6)
+  await groups(page).last().click()
+  await press(groups(page).last(), '删除分组')
+  await expect(page.getByLabel('更多分组')).toHaveCount(0)
+  await expect.poll(() => order(page)).toEqual(usual)
+
+  await page.reload()
+  await expect(bar(page)).toHaveText(['默认分组', 'c', '一二三四五六', '长线', 'd'])
+})
+
+test('a full group is dragged into order while prices push, under its pinned bars', async ({ page, logIn, servers, misbehave }) => {
+  await fillWatchList(servers.service, await logIn())
+  await misbehave({ mode: 'rate', value: 500 })
+  await open(page, '/userticker/')
+  await expect(rows(page)).toHaveCount(100)
+  const [first, second, third, ...rest] = await order(page)
+
+  await press(page, '管理')
+  await drag(page, entries(page).nth(2), entries(page).first())
+  await expect(entries(page).first()).toContainText('1BTC全球指数')
+  await misbehave({ match: 'v3/coin/sort', mode: 'code' })
+  const refused = page.waitForResponse(/coin\/sort/)
+  await drag(page, entries(page).nth(3), entries(page).first())
+  await refused
+  await expect(entries(page).first()).toContainText('1BTC全球指数')
+  await page.reload()
+  await expect.poll(() => order(page)).toEqual([third, first, second, ...rest])
+
+  await rows(page).nth(40).scrollIntoViewIfNeeded()
+  await expect.poll(async () => {
+    const [head, groupBar, titles] = await Promise.all(['.list-head', '.custom_groups', '.watch-table th'].map(part => page.locator(part).first().boundingBox()))
+    return head && groupBar && titles && [groupBar.y - head.y - head.height, titles.y - groupBar.y - groupBar.height]
+  }).toEqual([0, 0])
+})
+
+test('entries never stand under another group, and one leaves a sorted table by its code', async ({ page, logIn, misbehave }) => {
+  await logIn()
+  await open(page, '/userticker/')
+  await addGroup(page, '短线')
+  await misbehave({ match: 'v5/coin/focus', mode: 'silent', times: 1 })
+  await bar(page).last().click()
+  await expect(page.locator('.watch-table')).toHaveAttribute('aria-busy', 'true')
+  await expect(rows(page)).toHaveCount(0)
+  await bar(page).first().click()
+
+  await press(page.locator('.watch-table'), '#')
+  await expect(rows(page).first()).toContainText('ETH/USDT')
+  await press(rows(page).first(), '删除')
+  await expect.poll(() => order(page)).toEqual(usual.slice(0, 3).reverse())
+  await press(page, '管理')
+  await press(entries(page).first(), '删除')
+  await expect(groups(page).first().locator('.count')).toHaveText('2')
+})
+
+test('a group that was filled elsewhere is deleted only after the question', async ({ page, logIn, request, servers }) => {
+  const { token } = await logIn()
+  await open(page, '/userticker/')
+  await addGroup(page, '短线')
+  await request.post(`${servers.service}/api/v3/coin/focus_multiple`, { headers: { Authorization: token }, data: { items: [{ type: 1, groupid: 2, code: 'bitcoin' }] } })
+  await press(page, '管理')
+  await press(groups(page).last(), '删除分组')
+  await press(page.getByRole('alertdialog'), '确定')
+  await expect(groups(page)).toHaveCount(1)
+})
+
+test('exactly five columns are chosen, and kept', async ({ page, logIn }) => {
+  await logIn()
+  await open(page, '/userticker/')
+  await expect(rows(page)).toHaveCount(4)
+  await press(page, '编辑')
+  await page.getByLabel('24H量').check()
+  await press(page, '确定')
+  await expect(page.getByText('选择的数量不正确')).toBeVisible()
+  await page.getByLabel('24H高').uncheck()
+  await press(page, '确定')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await page.reload()
+  await expect(page.locator('.watch-table th')).toHaveText(['#', '币种', '最新价(¥)', '平台价格', '24H额(¥)', '24H量', '24H低(¥)', '24H涨幅', '编辑', 'K线'])
+})
