@@ -6,6 +6,7 @@ const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
 
 const rows = (page: Page) => page.locator('.watch-table tbody tr')
 const order = (page: Page) => rows(page).evaluateAll(all => all.map(row => row.getAttribute('data-key')))
+const prices = (page: Page) => page.locator('.watch-table .text_tick').allTextContents()
 const bar = (page: Page) => page.getByRole('tablist', { name: '分组' }).getByRole('tab')
 const groups = (page: Page) => page.getByRole('region', { name: '我的分组' }).getByRole('listitem')
 const entries = (page: Page) => page.getByRole('dialog').getByRole('region', { name: '自选' }).getByRole('listitem')
@@ -19,21 +20,24 @@ async function addGroup(page: Page, name: string) {
 }
 
 async function pricesMove(page: Page) {
-  const prices = () => page.locator('.watch-table .text_tick').allTextContents()
-  const before = await prices()
-  await expect.poll(prices).not.toEqual(before)
+  const before = await prices(page)
+  await expect.poll(() => prices(page)).not.toEqual(before)
 }
 
-/** Holds the pointer down on one row, and lets go on another only when prices have moved in the meantime. */
+/** Takes one row to the place of another. Prices move before and after, and leave the row alone in between. */
 async function drag(page: Page, from: Locator, to: Locator) {
+  await pricesMove(page)
   await from.hover()
   const box = await to.boundingBox()
   if (!box) throw new Error('Nowhere to drop')
   await page.mouse.down()
   await page.mouse.move(box.x + box.width / 2, box.y + 10, { steps: 12 })
-  await pricesMove(page)
+  const held = await prices(page)
+  await page.waitForTimeout(700)
+  expect(await prices(page)).toEqual(held)
   await page.mouse.move(box.x + box.width / 2, box.y + 8, { steps: 2 })
   await page.mouse.up()
+  await pricesMove(page)
 }
 
 test('a guest is asked to log in, sees live prices once he has, and leaves nothing behind', async ({ page }) => {

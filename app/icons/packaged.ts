@@ -117,7 +117,6 @@ export const packagedIcons: Record<string, PackagedIcon> = {
 
   // market and watch-list
   ic_edit_columns: line('square-pen', 14),
-  ic_need_login: line('circle-alert', 48, 'var(--bjc8ccdc)', 1.25),
   ic_market_fire: filled('flame', 14, 'var(--red)'),
   ic_market_follow_delete: line('trash-2', 14),
   ic_market_follow_setting: line('./ic_setting.svg', 14, 'currentColor', 1.33),
