@@ -62,6 +62,11 @@ export interface Presentation {
   /** The service's account in a social network and its channel in a messenger. */
   socialAccount: string
   messengerChannel: string
+  /** The name by which posts mention that account, without "@". */
+  socialHandle: string
+  /** Shown in the coin form: a project's post about its submission, and a token in a block explorer. */
+  examplePost: string
+  exampleExplorer: string
   /** Page of the web site that offers the installers. */
   downloadPage: string
   /** The current Android package. */
@@ -140,6 +145,9 @@ export const settings: Settings = {
     backupSite: 'https://www.example.org/',
     socialAccount: 'https://social.example.com/marlitovex',
     messengerChannel: 'https://messenger.example.com/marlitovex',
+    socialHandle: 'marlitovex',
+    examplePost: 'https://social.example.com/project/status/1722501234567890123',
+    exampleExplorer: 'https://explorer.example.com/token/0x1234567890abcdef1234567890abcdef12345678',
     downloadPage: 'https://www.example.com/app',
     androidPackage: 'https://download.example.com/app/download/marlitovex_latest.apk',
     fundRaisingNotice: 'https://www.nfra.gov.cn/',

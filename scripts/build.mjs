@@ -18,6 +18,7 @@ const builds = {
       entryNames: '[name]',
       sourcemap: 'linked',
       logLevel: 'warning',
+      loader: { '.png': 'dataurl' },
       external: ['electron', 'vite', '@playwright/test'],
     }
     await Promise.all([

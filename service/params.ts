@@ -1,3 +1,5 @@
+import { ExactNumber } from '../app/core/exact-json'
+
 /** A request that the service turns down: the code and the words of its answer. */
 export class Refusal extends Error {
   constructor(readonly code: number, message: string) {
@@ -14,7 +16,7 @@ export class Params<in Name extends string> {
   /** The text of a parameter; empty when it is missing. */
   text(name: Name): string {
     const value = this.values[name]
-    return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+    return typeof value === 'string' || typeof value === 'number' || value instanceof ExactNumber ? String(value) : ''
   }
 
   has(name: Name): boolean {

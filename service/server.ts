@@ -26,9 +26,11 @@ import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'n
 import { setTimeout as wait } from 'node:timers/promises'
 import { isPlainObject, mapValues } from 'es-toolkit'
 import { emptied, withMarkup } from './control'
+import { download } from './downloads'
 import { drawing } from './drawings'
 import { Whole } from './endpoint'
 import * as subjects from './endpoints'
+import { parseExactly } from './exact-json'
 import { feedFile } from './feed'
 import { secondNow } from './market/time'
 import { Params, Refusal } from './params'
@@ -139,7 +141,7 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
   const body = Buffer.concat(chunks)
   if (!body.length) return {}
   try {
-    const parsed: unknown = JSON.parse(body.toString())
+    const parsed = parseExactly(body.toString())
     return typeof parsed === 'object' && parsed ? { ...parsed } : {}
   } catch {
     return readForm(body, request.headers['content-type'] ?? '')
@@ -175,6 +177,8 @@ function sendJson(response: ServerResponse, body: unknown, status = 200) {
 }
 
 async function sendFile(path: string, response: ServerResponse) {
+  const file = download(path)
+  if (file) return void response.writeHead(200, { ...anyOrigin, 'Content-Type': file.type }).end(file.content)
   const picture = await drawing(path)
   const content = picture ?? feedFile(path)
   if (content === undefined) return void response.writeHead(404, anyOrigin).end()

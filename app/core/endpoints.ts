@@ -222,6 +222,7 @@ const endpoints = {
   editCandy: 'user/userassetseditinfo',
   user_exchangeList_v2: 'v2/exchange/exchangefocus',
   sumitCoinAdd: 'sumit/coin/add',
+  sumitCoinCheck: 'sumit/coin/check',
   customGroups: 'v3/coin/focus_group',
   newUserCoin: 'v5/coin/focus',
   addCustom: 'v3/coin/focus_multiple',

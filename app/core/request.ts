@@ -1,6 +1,7 @@
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
 import { apiConfig, apiMethods, type Method } from './endpoints'
+import { exactJson } from './exact-json'
 import { chosenLine } from './lines'
 import { pageSettings } from './settings'
 import { $checkWebp } from './webp'
@@ -109,7 +110,7 @@ function bodyOf(params: object, method: Method, headers: Headers, file?: File): 
   }
   const isForm = method === 'form-data'
   if (!headers.has('Content-Type')) headers.set('Content-Type', isForm ? 'application/x-www-form-urlencoded' : 'application/json')
-  return isForm ? urlEncoded(params) : JSON.stringify(params)
+  return isForm ? urlEncoded(params) : exactJson(params)
 }
 
 /** Names and texts of the parameters that hold something. */

@@ -98,6 +98,7 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_share: line('forward', 14, blue, 2.5),
   ic_official: line('shield-check', 40, 'var(--green)', 1.5),
   ic_unofficial: line('shield-x', 40, 'var(--red)', 1.5),
+  ic_spreadsheet: line('file-spreadsheet', 18, 'var(--green)'),
   ic_star: filled('star', 15, 'currentColor'),
   ic_url: line('link', 12, blue),
 

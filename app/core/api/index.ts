@@ -14,6 +14,7 @@ export type Contracts =
   & import('./coin').Coin
   & import('./coin-profile').CoinProject
   & import('./coin-side').CoinSide
+  & import('./coin-submission').CoinSubmission
   & import('./coin-voices').CoinVoices
   & import('./coin-notices').CoinNotices
   & import('./comparison').Comparison

@@ -1,0 +1,134 @@
+import { randomUUID } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
+import type { Page } from '@playwright/test'
+import { strFromU8, unzipSync } from 'fflate'
+import { expect, open, test } from './fixtures'
+
+const field = (page: Page, key: string) => page.locator(`[data-field=${key}]`)
+const input = (page: Page, key: string) => field(page, key).locator('input, textarea')
+const toast = (page: Page, text: string) => page.locator('.el-message', { hasText: text })
+const submit = (page: Page) => page.locator('.coinSubmit [type=submit]').click()
+
+/** Chooses a picture; zeros behind its end bring the file to a size. */
+async function chooseLogo(page: Page, { width = 200, height = 200, bytes = 0, mimeType = 'image/png' } = {}) {
+  const address = await page.evaluate(size => Object.assign(document.createElement('canvas'), size).toDataURL(), { width, height })
+  const picture = Buffer.from(address.split(',')[1] ?? '', 'base64')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), field(page, 'fileBase').getByRole('button').click()])
+  await chooser.setFiles({ name: 'logo.png', mimeType, buffer: Buffer.concat([picture], bytes || picture.length) })
+}
+
+async function fillIn(page: Page, more: Record<string, string> = {}) {
+  const site = `https://${randomUUID()}.example.com`
+  const typed = { officialpost: `${site}/post`, symbol: 'NEW', name: 'Newcoin', sitelink: site, submitteremail: 'team@example.com', ...more }
+  for (const [key, value] of Object.entries(typed)) await input(page, key).fill(value)
+  return typed
+}
+
+test.describe('the coin form', () => {
+  test.use({ startsAt: '/submit/coin/' })
+
+  test('outlasts a failure and a refusal, sends a supply digit for digit, and knows the coin afterwards', async ({ page, misbehave }) => {
+    await chooseLogo(page, { width: 500, height: 500, bytes: 2_097_152 })
+    const typed = await fillIn(page, { totalsupply: '098765432109876543' })
+    await input(page, 'onlinetime').click()
+    await page.locator('.el-date-table td.available').first().click()
+    await page.getByText('如果供应量是无限').click()
+
+    await misbehave({ match: 'sumit/coin/add', mode: 'dead' })
+    await submit(page)
+    await expect(toast(page, '网络错误')).toBeVisible()
+    await misbehave({ match: 'sumit/coin/add', mode: 'body', value: { code: 200, msg: '成功', data: { success: false, message: '暂停收录' } } })
+    await submit(page)
+    await expect(toast(page, '暂停收录')).toBeVisible()
+
+    await misbehave({ mode: 'normal' })
+    const [request] = await Promise.all([page.waitForRequest(/coin\/add/), submit(page)])
+    await expect(page.getByRole('heading', { name: '提交成功' })).toBeInViewport()
+    expect(request.postData()).toContain('"totalsupply":98765432109876543,"circulatingsupply":0,')
+    const onlinetime = await page.evaluate(() => new Date(new Date().getFullYear(), new Date().getMonth()).toISOString())
+    expect(request.postDataJSON()).toMatchObject({ ...typed, totalsupply: expect.any(Number), isinfinitysupply: 1, onlinetime })
+    expect(request.postDataJSON()).not.toHaveProperty('blockchainurl')
+
+    await page.reload()
+    await input(page, 'sitelink').fill(typed.sitelink)
+    await input(page, 'sitelink').blur()
+    await expect(field(page, 'sitelink')).toContainText('已有人提交相同内容，无需再次提交')
+  })
+
+  test('marks what is missing, and what could not be checked', async ({ page, misbehave }) => {
+    await submit(page)
+    await expect(toast(page, '简称不能为空')).toBeVisible()
+    await expect(page.locator('.el-form-item__error')).toHaveText(['内容不能为空', '内容不能为空', '内容不能为空', '简称不能为空', '内容不能为空', '内容不能为空'])
+    await expect(page.getByText('免费的币种收录渠道')).toBeInViewport()
+
+    await misbehave({ match: 'sumit/coin/check', mode: 'dead' })
+    await chooseLogo(page)
+    await fillIn(page)
+    await submit(page)
+    await expect(toast(page, '网络错误')).toBeVisible()
+    await expect(page.locator('.coinSubmit .is-error')).toHaveCount(2)
+    await misbehave({ mode: 'normal' })
+    await submit(page)
+    await expect(page.getByRole('heading', { name: '提交成功' })).toBeVisible()
+  })
+
+  test('keeps its logo after a wrong file, and loses it to one with too many pixels', async ({ page }) => {
+    await chooseLogo(page)
+    await chooseLogo(page, { bytes: 2_097_153 })
+    await expect(toast(page, '图片大小错误')).toBeVisible()
+    await chooseLogo(page, { mimeType: 'image/gif' })
+    await expect(toast(page, '图片格式错误')).toBeVisible()
+    await expect(page.locator('img.preview')).toBeVisible()
+    await chooseLogo(page, { width: 501, height: 501 })
+    await expect(toast(page, '图片宽度过大')).toBeVisible()
+    await expect(page.getByText('未选择文件')).toBeVisible()
+    await fillIn(page)
+    await submit(page)
+    await expect(toast(page, '请选择一张图片')).toBeVisible()
+  })
+
+  test('begins anew in English, with the logo and the Chinese name', async ({ page, context }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+    await chooseLogo(page)
+    await fillIn(page, { name_cn: '新币', totalsupply: 'many' })
+    await page.getByRole('tab', { name: 'English' }).click()
+    await expect(page.getByLabel('Full Name')).toHaveValue('')
+    await expect(page.getByLabel('Chinese Name')).toHaveValue('新币')
+    await expect(page.locator('.coinSubmit .is-error')).toHaveCount(0)
+    await page.getByText('Click to copy post text').click()
+    await expect(toast(page, 'copy succeed')).toBeVisible()
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/platform\. The project .*\nView more .* >> https:\S+\n\n@marlitovex$/)
+    await fillIn(page)
+    await submit(page)
+    await expect(page.getByRole('heading', { name: 'Submitted Successfully' })).toBeVisible()
+  })
+})
+
+test('a logo that can\'t be fetched frees the page again', async ({ page, misbehave }) => {
+  await open(page, '/submit/coin/logo')
+  await misbehave({ match: 'static/website', mode: 'status', value: 404 })
+  await page.locator('.logos button').first().click()
+  await expect(toast(page, '网络错误')).toBeVisible()
+  await expect(page.locator('.submit-panel')).toHaveAttribute('aria-busy', 'false')
+})
+
+test('in the shell a logo is saved, and the listing form goes to the browser in the chosen language', async ({ client, request }) => {
+  const page = await client.page()
+  await page.locator('main > *').first().waitFor()
+  await open(page, '/submit/coin/logo')
+  const [download] = await Promise.all([page.waitForEvent('download'), page.locator('.logos button').nth(4).click()])
+  expect(download.suggestedFilename()).toBe('LOGO5.png')
+  expect(await readFile(await download.path())).toEqual(await readFile('service/logos/5.png'))
+
+  await open(page, '/submit/exchange/')
+  await page.getByText('申请收录表格.xls').click()
+  await expect.poll(client.openedAddresses).toHaveLength(1)
+  await page.getByRole('tab', { name: 'English' }).click()
+  await page.getByText('Listing Request Form.xls').click()
+  await expect.poll(client.openedAddresses).toHaveLength(2)
+  const [chinese = '', english = ''] = await client.openedAddresses()
+  expect(chinese).toMatch(/\/static\/images\/exchange\/exchangelisting_cn\.xlsx\?v=\d+$/)
+  expect(english).toBe(chinese.replace('_cn', '_en'))
+  const sheet = unzipSync(await (await request.get(english)).body())['xl/worksheets/sheet1.xml']
+  expect(sheet && strFromU8(sheet)).toContain('Name of the exchange')
+})
