@@ -28,7 +28,7 @@ test.describe('the coin form', () => {
   test.use({ startsAt: '/submit/coin/' })
 
   test('outlasts a failure and a refusal, sends a supply digit for digit, and knows the coin afterwards', async ({ page, misbehave }) => {
-    await chooseLogo(page, { width: 500, height: 500, bytes: 2_097_152 })
+    await chooseLogo(page)
     const typed = await fillIn(page, { totalsupply: '098765432109876543' })
     await input(page, 'onlinetime').click()
     await page.locator('.el-date-table td.available').first().click()
@@ -73,7 +73,8 @@ test.describe('the coin form', () => {
   })
 
   test('keeps its logo after a wrong file, and loses it to one with too many pixels', async ({ page }) => {
-    await chooseLogo(page)
+    await chooseLogo(page, { width: 500, height: 500, bytes: 2_097_152 })
+    await expect(page.locator('img.preview')).toBeVisible()
     await chooseLogo(page, { bytes: 2_097_153 })
     await expect(toast(page, '图片大小错误')).toBeVisible()
     await chooseLogo(page, { mimeType: 'image/gif' })
