@@ -34,7 +34,7 @@ describe('a coin', () => {
     }
     const volumes = exchangesAt(now).map(({ volume }) => volume)
     expect(sum(volumes) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
-    expect(exchangesAt(now).every(({ code, pairCount }) => pairsByExchange()[code]?.length === pairCount)).toBe(true)
+    expect(exchangesAt(now).every(({ code, pairCount }) => (pairsByExchange()[code]?.length ?? 0) === pairCount)).toBe(true)
   })
 
   it('moves with its sectors, of which some rise while others fall', () => {

@@ -1,5 +1,6 @@
 import { coinLogo } from './endpoint'
 import { quoteAt } from './market/coin-quotes'
+import { exchangesAt } from './market/exchange-quotes'
 import { ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from './market/pairs'
 import { change, neat } from './market/prices'
 import { DAY, HOUR, midnight } from './market/time'
@@ -14,6 +15,13 @@ export function askedQuote(code: string, { now }: Context): Quote {
   const quote = quoteAt(code, now)
   if (!quote) throw new Refusal(404, '币种不存在')
   return quote
+}
+
+/** The exchange that a request is about, as it stands now. */
+export function askedExchange(code: string, { now }: Context) {
+  const exchange = exchangesAt(now).find(exchange => exchange.code === code)
+  if (!exchange) throw new Refusal(404, '交易所不存在')
+  return exchange
 }
 
 /** How most lists name a coin. */

@@ -28,7 +28,7 @@ export function exchangesAt(time: number): ExchangeQuote[] {
   const quotes = exchanges().map((exchange) => {
     const volume = volumeOf(exchange, minute)
     return {
-      ...exchange, volume, change: change(volumeOf(exchange, minute - DAY), volume),
+      ...exchange, volume, change: volume && change(volumeOf(exchange, minute - DAY), volume),
       pairCount: pairsByExchange()[exchange.code]?.length ?? 0, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
     }
   }).sort((one, other) => other.volume - one.volume)

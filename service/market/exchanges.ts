@@ -18,6 +18,8 @@ export interface Exchange {
   /** Marks from 0 to 10: the service's own grade, and how popular it is. */
   grade: number
   popularity: number
+  /** Users complain of a risky one; a stopped one has no pairs. */
+  standing: 'sound' | 'risky' | 'stopped' | 'unranked'
 }
 
 function inventedRows(): ExchangeRow[] {
@@ -30,14 +32,17 @@ function inventedRows(): ExchangeRow[] {
 
 const COUNT = 120
 
-export const exchanges = once((): Exchange[] => [...knownExchanges, ...inventedRows()].slice(0, COUNT).map(([code, name, nameZh, weight, country, year]) => {
+/** The smallest are in trouble, four in each way. */
+const standingAt = (place: number) => (['unranked', 'stopped', 'risky'] as const)[Math.floor((COUNT - 1 - place) / 4)] ?? 'sound'
+
+export const exchanges = once((): Exchange[] => [...knownExchanges, ...inventedRows()].slice(0, COUNT).map(([code, name, nameZh, weight, country, year], place) => {
   const seed = seedOf(`exchange ${code}`)
-  const standing = Math.min(1, weight / 30)
+  const size = Math.min(1, weight / 30)
   return {
-    code, name, nameZh, weight, country, year, seed,
+    code, name, nameZh, weight, country, year, seed, standing: standingAt(place),
     logo: `${code}.svg`,
-    grade: Math.round(10 * between(2 + 5 * standing, 5 + 5 * standing, seed, 3)) / 10,
-    popularity: Math.round(between(1 + 5 * standing, 4 + 6 * standing, seed, 4)),
+    grade: Math.round(10 * between(2 + 5 * size, 5 + 5 * size, seed, 3)) / 10,
+    popularity: Math.round(between(1 + 5 * size, 4 + 6 * size, seed, 4)),
   }
 }))
 

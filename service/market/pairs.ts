@@ -36,6 +36,7 @@ function makePair(exchange: Exchange, coin: Coin, market: Pair['market'], share:
 
 /** Large coins are listed nearly everywhere, and large exchanges list nearly everything. */
 function listingChance(coin: Coin, place: number, exchange: Exchange): number {
+  if (exchange.standing === 'stopped') return 0
   const size = coin.standing === 'ranked' ? 1.1 / (1 + place / 14) : 0.03
   return size * (0.6 + exchange.weight / 12)
 }

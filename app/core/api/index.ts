@@ -22,6 +22,7 @@ export type Contracts =
   & import('./concepts').Concepts
   & import('./dapp-submission').DappSubmissions
   & import('./holders').Holders
+  & import('./exchange').Exchange
   & import('./kline').Kline
   & import('./listings').Listings
   & import('./milestones').Milestones

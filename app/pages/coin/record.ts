@@ -4,7 +4,7 @@ import type { CoinInfo } from '@/core/api/coin'
 import { isSuccess, rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
-import { useFrame } from '@/store'
+import { missSubject, type Need } from '@/store'
 
 export const UNRANKED = 999999
 
@@ -26,25 +26,16 @@ export type CoinRecord = ReturnType<typeof recordOf>
 /** The coin that the page's address names. */
 export const useCoinCode = () => String(useRoute().params.coinCode ?? '')
 
-interface RecordOptions {
+interface RecordOptions extends Need {
   /** Asks for the links in its description too. */
   withLinks?: boolean
-  /** Without the record there is no page: the error page shows in its place. */
-  isNeeded?: boolean
-  /** The page does without the record, unless the service says that there is no such coin. */
-  mustExist?: boolean
 }
 
 /** The record of a coin. Its code is the one that was asked for. */
-export function useCoinRecord(code: string, { withLinks, isNeeded, mustExist }: RecordOptions = {}) {
-  const frame = useFrame()
-
+export function useCoinRecord(code: string, { withLinks, ...need }: RecordOptions = {}) {
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
-    if (isSuccess(reply) && reply?.data?.symbol) return reply
-    const isUnknown = Number(reply?.code) === 404
-    if ((isNeeded || (mustExist && isUnknown)) && !signal.aborted) frame.pageError = { statusCode: isUnknown ? 404 : 500, message: reply?.msg ?? '' }
-    return undefined
+    return signal.aborted || (isSuccess(reply) && reply?.data?.symbol) ? reply : missSubject(reply, need)
   }
 
   return useReply(ask, { read: info => recordOf({ ...info, code }) })
