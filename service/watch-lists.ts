@@ -27,6 +27,15 @@ export function watchListOf(account: Account): WatchList {
   return list
 }
 
+const followed = new Map<Account, Set<string>>()
+
+/** Codes of the exchanges that a user follows. */
+export function followedExchanges(account: Account): Set<string> {
+  const codes = followed.get(account) ?? new Set()
+  followed.set(account, codes)
+  return codes
+}
+
 export function findGroup(list: WatchList, id: number): Group {
   const group = list.groups.find(group => group.id === id)
   if (!group) throw new Refusal(404, '分组不存在')

@@ -3,7 +3,7 @@ import { expect, test } from './fixtures'
 
 test.use({ startsAt: '/' })
 
-const field = (page: Page) => page.getByRole('combobox', { name: '搜索' })
+const field = (page: Page) => page.getByRole('combobox', { name: '搜索' }).first()
 const panel = (page: Page) => page.locator('.searchForm .autoComplete')
 
 async function tabTo(page: Page, target: ReturnType<typeof field>) {
@@ -29,7 +29,7 @@ test('a search by keyboard alone: to a coin, to a word, and to that word again',
   await page.keyboard.press('Control+A')
   await page.keyboard.type('a/b#1&c=2')
   await page.keyboard.press('Enter')
-  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2$/)
+  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2(&tabs=0)?$/)
 
   await page.goBack()
   await tabTo(page, field(page))
@@ -37,7 +37,7 @@ test('a search by keyboard alone: to a coin, to a word, and to that word again',
   await page.keyboard.press('Delete')
   await tabTo(page, panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
   await page.keyboard.press('Enter')
-  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2$/)
+  await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2(&tabs=0)?$/)
 })
 
 test('what is typed before the list of coins has come finds them as soon as it is there', async ({ page }) => {

@@ -3,8 +3,8 @@ import { isLoginExpired, isSuccess, type ApiReply } from '@/core/request'
 import { toast, toastFailure } from '@/core/toast'
 import { useAccount } from './account'
 
-/** Where a user logs in: in the dialog, at once, or on the login page, after a second to read why. */
-export type LoginWay = 'dialog' | 'page'
+/** Where a user logs in: in the dialog, at once, or on the login page, after a second to read why; or nowhere unasked. */
+export type LoginWay = 'dialog' | 'page' | 'none'
 
 /** Ends a login that the service knows no longer, says so, and offers a new one. */
 export function endExpiredLogin(way: LoginWay = 'dialog') {
@@ -12,7 +12,7 @@ export function endExpiredLogin(way: LoginWay = 'dialog') {
   account.end()
   void toast('error', '登录超时')
   if (way === 'dialog') account.showLogin()
-  else setTimeout(openAddress, 1000, '/user/login/')
+  else if (way === 'page') setTimeout(openAddress, 1000, '/user/login/')
 }
 
 /** Whether the service did what a user who is logged in asked for. If not, the user hears why. */

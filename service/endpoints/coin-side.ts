@@ -5,6 +5,7 @@ import { postsOf, postTexts } from '../market/community'
 import { conceptsAt } from '../market/concept-quotes'
 import { mainConcept } from '../market/concepts'
 import { between, chance, seedOf } from '../market/noise'
+import { terms } from '../market/terms'
 import { dateText } from '../market/time'
 import { Refusal } from '../params'
 import { askedQuote, named } from '../rows'
@@ -13,8 +14,6 @@ import type { Quote } from '../market/coin-quotes'
 
 /** The sector of the coins that the fund holds. */
 const FUND = '39'
-
-const terms = ['区块链', '智能合约', '工作量证明', '权益证明', '去中心化交易所', '流动性挖矿', '闪电网络', '硬分叉', '冷钱包', '预言机', '零知识证明', '稳定币']
 
 const questionsOf = ({ symbol, name, since, isMineable }: Quote, { origin }: Context) => [
   { title: `${symbol}是什么时候发行的？`, content: `${name}自${dateText(since)}起有公开的交易记录。`, link: '' },
@@ -62,6 +61,6 @@ export const coinSide: Endpoints = {
   },
   encyCoinContact: (params) => {
     const seed = seedOf(params.text('searchname')) + params.count('type')
-    return { unon: sortBy(terms.map((unonname, place) => ({ unonid: place + 1, unonname })), [({ unonid }) => chance(seed, unonid)]) }
+    return { unon: sortBy(terms.map(({ id, name }) => ({ unonid: id, unonname: name })), [({ unonid }) => chance(seed, unonid)]) }
   },
 }

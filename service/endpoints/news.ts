@@ -18,7 +18,7 @@ function voteOf(context: Context, item: number): string {
 }
 
 /** An item as all lists of the news read it; each shows a part. */
-function newsRow(item: NewsItem, context: Context) {
+export function newsRow(item: NewsItem, context: Context) {
   const cover = `${context.origin}/static/news/${item.id % 40}.svg`
   // guests write without an account
   const author = item.author && item.id % 4 ? 1 + seedOf(item.author) % 9000 : 0
@@ -57,6 +57,7 @@ function communityPage(channel: number, params: ParamsOf<'qov_news_list'>, conte
 
 export const news: Endpoints = {
   newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
+  newsListHot: (_params, context) => ({ list: newsBefore(HOT, context.now, 10).map(item => newsRow(item, context)) }),
   newsListHot1: (params, context) => {
     const { rows } = params.page(newsBefore(HOT, context.now, 100))
     return { list: rows.map(item => newsRow(item, context)) }

@@ -46,6 +46,12 @@ export const warnings: readonly [Story, ...Story[]] = [
   ['谨防假冒{symbol}空投的钓鱼网站', 'Marlitovex从未发起{coin}空投活动，请勿在来历不明的网站连接钱包。'],
 ]
 
+export const exchangeNotices: readonly [Story, ...Story[]] = [
+  ['{exchange}关于上线{symbol}新交易对的公告', '{exchange}将于今日开放{coin}（{symbol}）的新交易对，充值通道现已开启，请注意交易风险。'],
+  ['{exchange}关于暂停{symbol}充提的公告', '因{coin}网络升级，{exchange}将暂停{symbol}的充值与提现约{n}小时，期间交易不受影响。'],
+  ['{exchange}关于调整{symbol}提现手续费的公告', '根据{coin}网络的拥堵情况，{symbol}的提现手续费将下调{n}%，即日起生效。'],
+]
+
 export const weeklies: readonly [Story, ...Story[]] = [
   ['Marli周报：主流币{moves}，衍生品持仓回升', '本周重点：主流币走势分化，合约持仓回升，稳定币供应继续增加。'],
   ['Marli周报：板块轮动加快，{coin}领跑', '本周重点：{coin}所在板块表现突出，新币上线数量环比增加{n}%。'],

@@ -4,7 +4,7 @@ import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
-import { articles, coinArticles, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
+import { articles, coinArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
 import type { Coin } from './coins'
 import type { Story } from './news-texts'
 
@@ -23,6 +23,7 @@ export const HOT = 1
 export const WEEKLY = 2
 export const FLASH = 24
 export const NOTICE = 35
+export const EXCHANGE_NOTICE = 90
 
 const channels: Record<number, Channel> = {
   [HOT]: { every: HOUR, stories: articles },
@@ -30,6 +31,7 @@ const channels: Record<number, Channel> = {
   [FLASH]: { every: 170, stories: flashes },
   [NOTICE]: { every: 14 * HOUR, stories: notices },
   41: { every: 9 * DAY, stories: warnings },
+  [EXCHANGE_NOTICE]: { every: 2 * HOUR, stories: exchangeNotices },
   23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
   39: articleChannel, 47: articleChannel, 48: articleChannel, 49: articleChannel, 51: articleChannel, 52: articleChannel, 9999: articleChannel,
 }

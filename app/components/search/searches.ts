@@ -1,12 +1,12 @@
 import { callApi } from '@/core/request'
 import { useSearch } from '@/store'
 
-/** Tabs of the search page that the box leads to. */
-export const searchTabs = { news: 2, notices: 4 }
+/** Tabs of the search page, by their number in its address. */
+export const searchTabs = { coins: 0, exchanges: 1, news: 2, wallets: 3, notices: 4, terms: 5 }
 
 /** The search page for a word, open on its first tab or on the given one. */
 export const searchAddress = (word: string, tab?: number) =>
-  `/search/?word=${encodeURIComponent(word)}${tab ? `&tabs=${tab}` : ''}`
+  `/search/?word=${encodeURIComponent(word)}${tab === undefined ? '' : `&tabs=${tab}`}`
 
 const systems: [name: string, isIt: (agent: string, platform: string) => boolean][] = [
   ['Android', agent => agent.includes('Android')],

@@ -54,8 +54,8 @@ export const changeCell = (change: Numeric) => change == null ? '--' : changeFig
 const colourOf = (change?: number) => change === undefined ? undefined : `var(--${change < 0 ? 'red' : 'green'})`
 
 /** A busy star isn't `disabled`: it would lose the keyboard's focus. */
-const star = ({ isOn, isBusy, press }: StarValue) => h('button', {
-  'class': 'table-star', 'aria-label': '关注', 'aria-pressed': isOn, 'aria-disabled': isBusy,
+const star = ({ isOn, isBusy, title, press }: StarValue) => h('button', {
+  'class': 'table-star', 'aria-label': '关注', 'aria-pressed': isOn, 'aria-disabled': isBusy, title,
   onClick(event: MouseEvent) {
     event.stopPropagation()
     if (!isBusy) press()

@@ -43,6 +43,8 @@ export interface StarValue {
   isOn: boolean
   /** The service is being asked: a further press does nothing. */
   isBusy?: boolean
+  /** Text under the pointer. */
+  title?: string
   press: () => void
 }
 

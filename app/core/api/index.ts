@@ -21,6 +21,7 @@ export type Contracts =
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
   & import('./dapp-submission').DappSubmissions
+  & import('./exchange-follow').ExchangeFollow
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./kline').Kline
@@ -33,6 +34,7 @@ export type Contracts =
   & import('./proposals').Proposals
   & import('./rankings').Rankings
   & import('./rating').Rating
+  & import('./search').Search
   & import('./site').Site
   & import('./wallets').Wallets
   & import('./watch-list').WatchList

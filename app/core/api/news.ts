@@ -28,6 +28,7 @@ export interface News {
     sends: { channelid: number, direction?: number, timestamp?: number, per_page?: number, iszvk?: number }
     data: { list: List<NewsItem> }
   }
+  newsListHot: { data: { list: List<NewsItem> } }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
   /** Articles about a coin. */
   coinNews: { sends: PerPage & { code: string, newstype: 1 }, data: Paged<NewsItem> }

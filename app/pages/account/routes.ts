@@ -1,10 +1,11 @@
-import type { FamilyPages } from '../family'
+import { lasting, type FamilyPages } from '../family'
 
 export const account: FamilyPages = {
   'proposal-coin-code': () => import('./proposals/CoinProposals.vue'),
   'proposal-detail-id': () => import('./proposals/ProposalDetail.vue'),
   'submit-dapp': () => import('./submit/dapp/DappForm.vue'),
   'userticker': () => import('./watch-list/WatchList.vue'),
+  'search': lasting(() => import('./search/Search.vue')),
   'user-findpwd': () => import('./entry/FindPassword.vue'),
   'submit-coin': () => import('./submit/coin/SubmitCoin.vue'),
   'submit-coin-logo': () => import('./submit/LogoDownload.vue'),

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const field = (page: Page) => page.getByPlaceholder('输入关键词')
+const rows = (page: Page) => page.locator('.search_page tbody tr')
+const total = (page: Page) => page.locator('.showResultTotal')
+const openTab = (page: Page, name: string) => page.locator('.search_page').getByRole('tab', { name, exact: true }).click()
+const more = (page: Page) => page.locator('.search_page').getByRole('button', { name: '查看更多' })
+const star = (page: Page, code: string) => page.locator(`.search_page [data-key="${code}"] .table-star`)
+
+test('rows, total and page belong to one word, through tabs and a failure', async ({ page, misbehave }) => {
+  const asked: string[] = []
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith('websearch')) asked.push(['code', 'page', 'exchange_page'].map(name => searchParams.get(name)).join(' '))
+  })
+  await open(page, '/search/?word=a')
+  await more(page).click()
+  await expect(rows(page)).toHaveCount(50)
+  await openTab(page, '平台')
+  await expect(total(page)).toHaveText(/搜索 "a" 找到 \d+个交易所结果/)
+  await openTab(page, '币种')
+  await misbehave({ mode: 'dead', match: 'search/websearch' })
+  await more(page).click()
+  await expect(more(page)).toBeEnabled()
+  await expect(rows(page)).toHaveCount(50)
+  await misbehave({ mode: 'normal' })
+  await more(page).click()
+  await expect(rows(page)).toHaveCount(75)
+  expect([...new Set(asked)]).toEqual(['a 1 1', 'a 2 1', 'a 3 1'])
+  expect(asked.filter(request => request === 'a 1 1')).toHaveLength(1)
+
+  await openTab(page, '资讯')
+  await field(page).fill('比特币')
+  await expect(page).toHaveURL(/word=%E6%AF%94%E7%89%B9%E5%B8%81&tabs=2$/)
+  await expect(total(page)).toContainText('"比特币"')
+  await expect(page.locator('.found .keyword').first()).toHaveText('比特币')
+  await openTab(page, '币种')
+  await expect(total(page)).toHaveText(/搜索 "比特币" 找到 \d+个币种结果/)
+  expect(asked.at(-1)).toBe('比特币 1 1')
+})
+
+test('any word survives in address and history, and who leaves stays away', async ({ page }) => {
+  await open(page, '/search/?word=btc')
+  await expect(page).toHaveURL(/word=btc&tabs=0$/)
+  await field(page).fill('a/b#1&c')
+  await field(page).press('Enter')
+  await expect(page.getByText('很抱歉，未能找到相关搜索结果！')).toBeVisible()
+  await field(page).clear()
+  await expect(page.locator('.searchInput .past a')).toHaveText(['a/b#1&c', 'btc'])
+  await page.getByRole('button', { name: '删除btc' }).click()
+  await page.locator('.searchInput .past a').click()
+  await expect(field(page)).toHaveValue('a/b#1&c')
+
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 5000)
+  await field(page).fill('eth')
+  await open(page, '/user/login/')
+  await expect(field(page)).toBeHidden()
+  await page.clock.runFor(2000)
+  await expect(page).toHaveURL(/user\/login\/$/)
+})
+
+test('coins and exchanges are followed by their code, and stay so', async ({ page, logIn }) => {
+  await open(page, '/search/?word=bi&tabs=1')
+  await star(page, 'binance').click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+
+  await logIn()
+  await page.getByRole('button', { name: '交易对(个)' }).click()
+  await star(page, 'bitmex').click()
+  await expect(star(page, 'bitmex')).toHaveAttribute('title', '取消关注')
+  await openTab(page, '币种')
+  await expect(star(page, 'bitcoin')).toHaveAttribute('aria-pressed', 'true')
+  await star(page, 'bitcoin').click()
+  await page.getByRole('checkbox').uncheck()
+  const posted = page.waitForRequest(request => request.url().includes('focus_multiple') && request.method() === 'POST')
+  await page.getByRole('button', { name: '确定' }).click()
+  expect((await posted).postDataJSON().items).toEqual([{ type: 2, groupid: 1, coincode: 'bitcoin', coinpair: 'BTC_usd', exchangecode: '' }])
+  await expect(star(page, 'bitcoin')).toHaveAttribute('aria-pressed', 'false')
+
+  await page.reload()
+  await expect(rows(page).filter({ has: page.locator('[aria-pressed="true"]') })).toHaveText([/BitMEX/])
+
+  await page.route(/exchangeticker_edit/, route => route.fulfill({ json: { code: 401, msg: '未登录' } }))
+  await star(page, 'binance').click()
+  await expect(page.getByText('登录超时')).toBeVisible()
+  await expect(star(page, 'bitmex')).toHaveAttribute('aria-pressed', 'false')
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test('marked texts run nothing, and a row that the next page repeats shows once', async ({ page }) => {
+  await page.route(/search\/baike/, (route) => {
+    const first = Number(new URL(route.request().url()).searchParams.get('page'))
+    const description = '<em class="keyword">链</em><img src="x" onerror="document.title = \'taken\'">'
+    const list = [first, first + 1].map(id => ({ id, unonname: `名词${id}`, description, tagsname: '技术,' }))
+    return route.fulfill({ json: { code: 200, data: { total_count: 21, list } } })
+  })
+  await open(page, '/search/?word=链&tabs=5')
+  await more(page).click()
+  await expect(page.locator('.found h3')).toHaveText(['名词1', '名词2', '名词3'])
+  await expect(more(page)).toBeHidden()
+  await expect(page.locator('.found .keyword')).toHaveCount(3)
+  await expect(page.locator('.found [onerror]')).toHaveCount(0)
+})
