@@ -14,6 +14,12 @@ async function tabTo(page: Page, target: ReturnType<typeof field>) {
   throw new Error('The keyboard never gets there')
 }
 
+/** The keyboard stands at or just behind a field that was left: forwards, that is a whole long page away. */
+async function returnToField(page: Page) {
+  for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Shift+Tab')
+  await tabTo(page, field(page))
+}
+
 test('a search by keyboard alone: to a coin, to a word, and to that word again', async ({ page }) => {
   await tabTo(page, field(page))
   await page.keyboard.type('bitcoin')
@@ -25,14 +31,14 @@ test('a search by keyboard alone: to a coin, to a word, and to that word again',
   expect((await logged).postDataJSON()).toMatchObject({ data: { keyword: 'bitcoin', code: 'bitcoin', lastkeyword: '' }, type: 2 })
   await expect(panel(page)).toBeHidden()
 
-  await tabTo(page, field(page))
+  await returnToField(page)
   await page.keyboard.press('Control+A')
   await page.keyboard.type('a/b#1&c=2')
   await page.keyboard.press('Enter')
   await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2(&tabs=0)?$/)
 
   await page.goBack()
-  await tabTo(page, field(page))
+  await returnToField(page)
   await page.keyboard.press('Control+A')
   await page.keyboard.press('Delete')
   await tabTo(page, panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
