@@ -6,6 +6,7 @@ import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
 import { articles, coinArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
 import type { Coin } from './coins'
+import type { Exchange } from './exchanges'
 import type { Story } from './news-texts'
 
 /** A part of the news: how often (in seconds) it brings an item, and what about. */
@@ -14,6 +15,8 @@ interface Channel {
   stories: readonly [Story, ...Story[]]
   /** The one coin that it tells of. */
   about?: Coin
+  /** The one exchange that speaks in it. */
+  by?: Exchange
 }
 
 const articleChannel = { every: 3 * HOUR, stories: articles }
@@ -44,7 +47,13 @@ export const INTELLIGENCE = 20_000
 
 export const coinChannel = (first: number, { code }: Coin) => first + coins().findIndex(coin => coin.code === code)
 
+const EXCHANGES_OWN = 30_000
+
+/** Each exchange has a channel for what it announces. */
+export const exchangeChannel = ({ code }: Exchange) => EXCHANGES_OWN + exchanges().findIndex(exchange => exchange.code === code)
+
 function channelOf(id: number): Channel {
+  if (id >= EXCHANGES_OWN) return { every: 19 * HOUR, stories: exchangeNotices, by: exchanges()[id - EXCHANGES_OWN] }
   if (id >= INTELLIGENCE) return { every: 9 * HOUR, stories: intelligence, about: coins()[id - INTELLIGENCE] }
   if (id >= COIN_ARTICLES) return { every: 7 * HOUR, stories: coinArticles, about: coins()[id - COIN_ARTICLES] }
   return channels[id] ?? articleChannel
@@ -75,9 +84,9 @@ function large(amount: number): string {
   return amount >= 1e4 ? `${Math.round(amount / 1e4)}万` : String(Math.ceil(amount))
 }
 
-function fill(text: string, seed: number, time: number, about?: Coin): string {
+function fill(text: string, seed: number, time: number, about?: Coin, by?: Exchange): string {
   const coin = about ?? coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
-  const exchange = exchanges()[Math.floor(12 * chance(seed, 2))]
+  const exchange = by ?? exchanges()[Math.floor(12 * chance(seed, 2))]
   if (!coin || !exchange) return text
   const price = priceAt(coin, time)
   const moved = change(priceAt(coin, time - DAY), price)
@@ -95,14 +104,14 @@ function fill(text: string, seed: number, time: number, about?: Coin): string {
 const timeOf = (place: number, every: number, channel: number) => Math.floor((place + 0.8 * chance(channel, place)) * every)
 
 function itemAt(channel: number, place: number): NewsItem {
-  const { every, stories, about } = channelOf(channel)
+  const { every, stories, about, by } = channelOf(channel)
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
-  const [title, content] = stories[place % stories.length] ?? stories[0]
+  const [title, content] = stories[(place + (by ? channel : 0)) % stories.length] ?? stories[0]
   return {
     id: channel * PLACES + place, time,
-    title: fill(title, seed, time, about), content: fill(content, seed, time, about),
-    author: pick(authors, seed, 6),
+    title: fill(title, seed, time, about, by), content: fill(content, seed, time, about, by),
+    author: by ? by.nameZh || by.name : pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
   }

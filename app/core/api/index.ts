@@ -24,6 +24,7 @@ export type Contracts =
   & import('./exchange-follow').ExchangeFollow
   & import('./holders').Holders
   & import('./exchange').Exchange
+  & import('./exchange-notices').ExchangeNotices
   & import('./kline').Kline
   & import('./listings').Listings
   & import('./milestones').Milestones
