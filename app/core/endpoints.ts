@@ -139,6 +139,8 @@ const endpoints = {
   eventsMenus: 'v2/events/menus',
   eventsList: 'v3/events',
   eventsQuotes: 'v2/events/quotes',
+  announceList: '/v2/coin/announcelist',
+  intelligenceList: '/v2/coin/intelligencelist',
   news_banner: 'v3/news/recommend',
   news_type: 'v3/news/menus',
   newsList: 'v3/news/news',

@@ -1,4 +1,5 @@
 // Only one element scrolls: the container under the title bar. Its top edge is where pinned things stand.
+import { debounce } from 'es-toolkit'
 import { onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
 const STILL_AFTER = 500
@@ -48,6 +49,24 @@ export function onPageEnd(reached: () => void, margin = 0) {
   // the scroll place has fractions, the two heights don't
   onPageScroll(({ scrollTop, clientHeight, scrollHeight }) => { isNear.value = scrollHeight - clientHeight - scrollTop < margin + 1 })
   watch(isNear, near => near && reached())
+}
+
+/**
+ * For an area with a scroll bar of its own, which passes its steps to `onScroll`: calls back at its end, once for a burst of steps.
+ * It may keep the wheel only while it `isScrolled`: over a content too short to scroll, the wheel must still move the page.
+ */
+export function useAreaEnd(element: MaybeRefOrGetter<HTMLElement | null>, reached: () => void) {
+  const isScrolled = ref(false)
+
+  function tellIfAtEnd() {
+    const area = toValue(element)
+    isScrolled.value = Boolean(area?.scrollTop)
+    // the scroll place has fractions, the two heights don't; a list that was emptied falls back to 0 unasked
+    if (area?.scrollTop && area.scrollHeight - area.clientHeight - area.scrollTop < 1) reached()
+  }
+
+  // after the last step: a reader who stands at the end has no further one to ask with
+  return { isScrolled: readonly(isScrolled), onScroll: debounce(tellIfAtEnd, 100) }
 }
 
 /** How far below the container's top edge an element stands now, in px; less than 0 once it has passed it. */

@@ -54,6 +54,14 @@ const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
 
 export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf(time), new Date())
 
+const midnight = (time: Time) => new Date(dateOf(time)).setHours(0, 0, 0, 0)
+
+/** Days from today to the day of a moment: -1 for yesterday. */
+export const daysAhead = (time: Time) => Math.round((midnight(time) - midnight(Date.now())) / DAY)
+
+/** 星期日 to 星期六; empty for no moment. */
+export const weekdayOf = (time: Time) => ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][dateOf(time).getDay()] ?? ''
+
 /** A candle as the service sends it; the first element is its start in seconds. */
 export type Bar = readonly [seconds: number, ...rest: unknown[]]
 

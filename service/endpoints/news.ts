@@ -1,4 +1,5 @@
 import { accountOf, findSession } from '../accounts'
+import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
 import { channelIds, COIN_ARTICLES, coinChannel, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
 import { seedOf } from '../market/noise'
@@ -58,6 +59,12 @@ function communityPage(channel: number, params: ParamsOf<'qov_news_list'>, conte
 export const news: Endpoints = {
   newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
   newsListHot: (_params, context) => ({ list: newsBefore(HOT, context.now, 10).map(item => newsRow(item, context)) }),
+  newsFocus: (params, context) => {
+    params.choice('direction', [1])
+    const names = followedCoins(accountOf(context.token)).flatMap(coin => [coin.symbol, coin.nameZh || coin.name])
+    const items = newsBefore(params.choice('channelid', [FLASH]), context.now, 600).filter(({ title }) => names.some(name => title.includes(name)))
+    return { list: items.slice(0, params.count('per_page')).map(item => newsRow(item, context)) }
+  },
   newsListHot1: (params, context) => {
     const { rows } = params.page(newsBefore(HOT, context.now, 100))
     return { list: rows.map(item => newsRow(item, context)) }

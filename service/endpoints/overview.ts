@@ -1,4 +1,5 @@
 import { coinLogo } from '../endpoint'
+import { coinFilter } from '../followed'
 import { moves, quotesAt } from '../market/coin-quotes'
 import { concerns, eventsFrom, eventTypes } from '../market/events'
 import { findCoin } from '../market/coins'
@@ -16,7 +17,7 @@ const ranges = { 0: 1, 1: 1, 7: 7, 30: 30, 90: 90, [-7]: -7, [-30]: -30, 999: -3
 function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: Context) {
   return {
     id, begin_date: time, code: coin.code, symbol: coin.symbol, name: coin.name, native_name: coin.nameZh, logo: coinLogo(context, coin.logo),
-    star: stars, title, type_id: type.id, type_name: type.name, type_color: type.colors, link_url: `${context.origin}/news-site/events/${id}`,
+    star: stars, title, type_id: type.id, type_name: type.name, type_color: type.colors, link_url: id % 4 ? `${context.origin}/news-site/events/${id}` : '',
   }
 }
 
@@ -45,9 +46,13 @@ export const overview: Endpoints = {
     return { menus: eventTypes.map(({ id, name }) => ({ id, name })) }
   },
   eventsList: (params, context) => {
-    const range = ranges[params.choice('filter', [0, 1, 7, 30, 90, -7, -30, 999])]
-    const type = params.choice('type', [0, ...eventTypes.map(({ id }) => id)])
+    const isfocus = params.choice('isfocus', [0, 1], 0)
+    const isWanted = coinFilter(isfocus, context)
+    // only the events of followed coins can be asked for without a range and a type
+    const range = ranges[params.choice('filter', [0, 1, 7, 30, 90, -7, -30, 999], isfocus ? 90 : undefined)]
+    const type = params.choice('type', [0, ...eventTypes.map(({ id }) => id)], isfocus ? 0 : undefined)
     const events = eventsFrom(params.count('timestamp') || context.now, range).filter(event => (!type || event.type.id === type)
+      && isWanted(event.coin)
       && event.stars >= params.count('minstar', 0)
       && (!params.has('tagcode') || concerns(event, params.text('tagcode')))
       && (!params.has('coincode') || event.coin.code === params.text('coincode')))

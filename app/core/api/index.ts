@@ -26,6 +26,7 @@ export type Contracts =
   & import('./exchange').Exchange
   & import('./exchange-notices').ExchangeNotices
   & import('./kline').Kline
+  & import('./hot-points').HotPoints
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./markets').Markets

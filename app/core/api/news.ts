@@ -20,15 +20,27 @@ export interface NewsItem {
   snstype?: number
 }
 
+export interface FlashNewsItem extends NewsItem {
+  /** Votes for "good for prices", and for "bad". */
+  goodhits: number
+  badhits: number
+  /** The user's own vote: "1" good, "0" bad, empty for none. */
+  actiontype: string
+  /** 1 for what everybody should see. */
+  isrecommend: number
+}
+
 interface CommunityPage { page_num: number, page_size: number }
 
 export interface News {
   /** The newest items, or those before (`direction` 1) or after (0) a time. */
   newsList1: {
     sends: { channelid: number, direction?: number, timestamp?: number, per_page?: number, iszvk?: number }
-    data: { list: List<NewsItem> }
+    data: { list: List<FlashNewsItem> }
   }
   newsListHot: { data: { list: List<NewsItem> } }
+  /** The newest items about the coins that the user follows. */
+  newsFocus: { sends: { channelid: number, direction: number, per_page: number }, data: { list: List<FlashNewsItem> } }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
   /** Articles about a coin. */
   coinNews: { sends: PerPage & { code: string, newstype: 1 }, data: Paged<NewsItem> }

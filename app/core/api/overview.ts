@@ -17,6 +17,8 @@ export interface CoinEvent {
   type_id: number
   type_name: string
   type_color?: [string, string]
+  /** Its source; may be empty. */
+  link_url: string
 }
 
 export interface Overview {
@@ -26,8 +28,9 @@ export interface Overview {
   ethData: { sends: { datetype: number }, data: { kline: List<number[]> } }
   eventsMenus: { sends: { imei: 'web' }, data: { menus: List<{ id: number, name: string }> } }
   /** `filter` is the range in days, back from now when below 0. */
+  /** `isfocus` 1 keeps to the coins that the user follows. */
   eventsList: {
-    sends: PerPage & { timestamp: number, type: number, filter: number, minstar?: number, tagcode?: string, coincode?: string }
+    sends: PerPage & { timestamp: number, type?: number, filter?: number, minstar?: number, isfocus?: number, tagcode?: string, coincode?: string }
     data: { list: List<CoinEvent> }
   }
 }

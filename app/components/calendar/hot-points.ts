@@ -1,0 +1,54 @@
+import { uniqBy } from 'es-toolkit'
+import { computed } from 'vue'
+import { rowsOf } from '@/core/api/envelope'
+import type { CoinNote } from '@/core/api/hot-points'
+import { useGrowingList } from '@/core/use-reply'
+import { useAccount } from '@/store'
+
+export type HotPointType = 'hot' | 'intelligence'
+
+/** An announcement of a coin, or a piece of intelligence about it. */
+export interface HotPoint {
+  /** The service gives no ids: items that agree in this are the same. */
+  key: string
+  code: string
+  logo: string
+  symbol: string
+  name: string
+  /** Seconds. */
+  time?: number
+  title?: string
+  content: string
+  tags: string[]
+  link: string
+}
+
+function pointOf(item: CoinNote, type: HotPointType): HotPoint {
+  const { code, logo, symbol, title, content, link, time, createtime } = item
+  const isHot = type === 'hot'
+  return {
+    key: JSON.stringify(isHot ? [code, time, content] : [code, createtime, title]),
+    code, logo, symbol, title, content, link,
+    name: item.native_name || item.name,
+    time: createtime || time,
+    tags: isHot ? [] : item.tag?.split(',').filter(Boolean) ?? [],
+  }
+}
+
+/** The items of one type, page by page: about all coins, or about the `followed` ones. */
+export function useHotPoints(type: HotPointType, followed: boolean) {
+  const account = useAccount()
+  const { rows, loading, hasMore, more } = useGrowingList((call, page) => {
+    const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
+    return type === 'hot'
+      ? call('announceList', { ...asked, codetype: 1 }, followed ? account.authorized : {})
+      : call('intelligenceList', asked, account.authorized)
+  }, {
+    read: ({ list }) => rowsOf(list).map(item => pointOf(item, type)),
+    hasMore: ({ total_pages }, _, page) => page < total_pages,
+  })
+
+  // new items push older ones on to the next page, where they come again
+  const points = computed(() => uniqBy(rows.value, point => point.key))
+  return { points, loading, loadMore: () => hasMore.value && points.value.length > 0 && more() }
+}
