@@ -4,6 +4,7 @@ import { exchangeLogo } from '../endpoint'
 import { hasHolders } from '../market/coin-facts'
 import { exchanges } from '../market/exchanges'
 import { between, chance, seedOf, swell } from '../market/noise'
+import { contractAddress, netsOf } from '../market/profiles'
 import { holdersAt } from '../market/projects'
 import { DAY, dayNumber, HOUR, lastDays } from '../market/time'
 import { askedQuote } from '../rows'
@@ -11,9 +12,6 @@ import type { Endpoints } from '../endpoint'
 import type { Coin } from '../market/coins'
 
 const addressOf = (name: string) => `0x${createHash('sha1').update(name).digest('hex')}`
-
-/** Tokens live on the chains of others. */
-const netsOf = (coin: Coin) => coin.isToken ? ['ETH', 'BSC', 'HECO'].slice(0, coin.code === 'tether' ? 3 : 1 + Math.floor(3 * chance(coin.seed, 210))) : []
 
 /** A coin as it is held on the net at a place of its list; the first net is the one that the boards count. */
 const onNet = (coin: Coin, place: number): Coin => ({ ...coin, seed: coin.seed + place, supply: coin.supply / 9 ** place })
@@ -61,7 +59,7 @@ export const holders: Endpoints = {
     const toplist = largest(coin, context.now)
     return {
       top: spreadAt(coin, context.now),
-      maincoins: nets.map(maincoin => ({ maincoin, contractaddress: maincoin === 'HECO' ? '' : addressOf(quote.code + maincoin) })),
+      maincoins: nets.map((maincoin, place) => ({ maincoin, contractaddress: maincoin === 'HECO' ? '' : contractAddress(quote, place) })),
       toplist, holders: toplist.slice(0, 10), flows: toplist.toSorted((one, other) => Math.abs(other.change) - Math.abs(one.change)).slice(0, 10),
       holdcoin: { list: lastDays(30, context.now, coin.since).map(time => ({ updatedate: dayNumber(time), ...spreadAt(coin, time) })) },
     }

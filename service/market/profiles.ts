@@ -21,7 +21,8 @@ export function moments(coin: Coin, what: number, share: number, most: number): 
 export const mainNets = ['ETH', 'BSC', 'HECO'] as const
 
 /** The nets that a token lives on; nobody knows an explorer for the last one. */
-export const netsOf = (coin: Coin) => coin.isToken ? [...mainNets, 'SOL'].filter((_, place) => !place || chance(coin.seed, 300 + place) < 0.3) : []
+export const netsOf = (coin: Coin) =>
+  coin.isToken ? [...mainNets, 'SOL'].filter((_, place) => !place || coin.code === 'tether' || chance(coin.seed, 300 + place) < 0.3) : []
 
 export const contractAddress = (coin: Coin, place: number) =>
   `0x${range(40).map(digit => Math.floor(16 * chance(coin.seed + place, 1000 + digit)).toString(16)).join('')}`

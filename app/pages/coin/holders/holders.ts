@@ -1,9 +1,10 @@
-import { onActivated, watch } from 'vue'
+import { watch } from 'vue'
 import { isSuccess, rowsOf } from '@/core/api/envelope'
 import type { CoinHolders } from '@/core/api/holders'
 import type { Call } from '@/core/request'
 import { toastFailure } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
+import { retriedOnReturn } from '../retry'
 
 /** The groups of largest addresses whose shares are counted. */
 export const tops = [10, 20, 50, 100] as const
@@ -39,6 +40,6 @@ export function useHolders(code: string) {
 
   // only the first reply tells which nets there are
   watch(held, first => first?.net && load(first.net.maincoin), { once: true })
-  onActivated(() => failed.value && load(wanted))
+  retriedOnReturn({ failed, reload: () => load(wanted) })
   return { held, loading, chooseNet: load }
 }

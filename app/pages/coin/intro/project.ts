@@ -1,7 +1,8 @@
-import { computed, onActivated } from 'vue'
+import { computed } from 'vue'
 import { useCoinMilestones } from '@/components/milestones/milestones'
 import { rowsOf } from '@/core/api/envelope'
 import { useReply } from '@/core/use-reply'
+import { retriedOnReturn } from '../retry'
 
 /** What the coin's record doesn't tell of its project. Each part comes by itself: one that fails costs only its own section. */
 export function useProject(code: string) {
@@ -11,8 +12,7 @@ export function useProject(code: string) {
   const wallets = useReply(call => call('coinSupportwallets', { code }), { read: rowsOf })
   const explorers = useReply(call => call('platformMainnet'), { read: nets => new Map(rowsOf(nets).map(net => [net.mainnet, net.urlprefix])) })
 
-  const loads = [milestones, investors, corePoints, wallets, explorers]
-  onActivated(() => loads.forEach(({ failed, reload }) => failed.value && reload()))
+  const loads = [milestones, investors, corePoints, wallets, explorers].map(retriedOnReturn)
 
   return computed(() => ({
     milestones: milestones.data.value ?? [],
