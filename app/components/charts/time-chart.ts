@@ -8,7 +8,7 @@ import type { ChartOption } from './kit'
 import type { ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
 import { drawSeries, type TimeSeries } from './time-series'
-import { tooltip, tooltipMarkup, type Told } from './tooltip'
+import { awayFromPointer, tooltip, tooltipMarkup, type Told } from './tooltip'
 
 export type { TimeRow, TimeSeries }
 
@@ -26,6 +26,8 @@ export interface TimeLook {
   axisTime?: string | false
   /** Pattern of the tooltip's time; the day, unless told. */
   tipTime?: string
+  /** The tooltip stands in the upper corner away from the pointer, where it covers least of a small plot. */
+  tipAside?: boolean
   /** Changes or adds to the lines of the tooltip. */
   tip?: (told: Told[], row: TimeRow) => Told[]
   /** Moments that get an upright line. */
@@ -95,9 +97,10 @@ function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   })
 }
 
-const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tip = told => told }: TimeLook) => tooltip(theme, {
+const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tipAside, tip = told => told }: TimeLook) => tooltip(theme, {
   trigger: 'axis',
   transitionDuration: 0,
+  position: tipAside ? awayFromPointer : undefined,
   formatter: (at) => {
     const points = [at].flat()
     const row = rows[points[0]?.dataIndex ?? -1]

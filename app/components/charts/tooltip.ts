@@ -11,6 +11,10 @@ export const tooltip = ({ tip, line, text, font }: ChartTheme, more: TooltipComp
   ...more,
 })
 
+/** The place of a tooltip in the upper corner of the half that the pointer is not in. */
+export const awayFromPointer: TooltipComponentOption['position'] = ([x], _points, _box, _area, { viewSize: [width] }) =>
+  x < width / 2 ? { top: 10, right: 5 } : { top: 10, left: 5 }
+
 /** One line of a tooltip: a name, its value, and the colour that stands for it in the chart. */
 export interface Told {
   name: string
