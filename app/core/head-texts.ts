@@ -7,3 +7,8 @@ export function useHeadTexts(code: MaybeRefOrGetter<string>, item?: MaybeRefOrGe
     requestIdleCallback(() => callApi('seo2', { seocode, code }))
   }, { immediate: true })
 }
+
+/** The same for the pages that the service knows at its older endpoint. */
+export function useOlderHeadTexts(code: string) {
+  requestIdleCallback(() => callApi('seo', { code }))
+}

@@ -22,6 +22,7 @@ export type Contracts =
   & import('./concepts').Concepts
   & import('./dapp-submission').DappSubmissions
   & import('./exchange-follow').ExchangeFollow
+  & import('./exchange-lists').ExchangeLists
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./exchange-notices').ExchangeNotices

@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import { adBox } from '@/components/ads/ad-box'
-import ExchangeVolumes from './ExchangeVolumes.vue'
+import ExchangeVolumes from '@/components/side/ExchangeVolumes.vue'
 import HotSearches from './HotSearches.vue'
 
 // asked for, but shown nowhere
