@@ -8,7 +8,7 @@ import { Refusal } from '../params'
 import type { Endpoints } from '../endpoint'
 import type { Pair } from '../market/pairs'
 
-function askedPair(id: string): Pair {
+export function askedPair(id: string): Pair {
   const pair = findPair(id)
   if (!pair) throw new Refusal(404, '交易对不存在')
   return pair

@@ -14,6 +14,7 @@ const examples: Record<string, string> = {
   'exchange-notice-id:id': '1',
   'kline:kline': 'binance_btc_usdt',
   'kline:id': 'binance_btc_usdt',
+  'analyse-id:id': 'huobipro_btc_cq_usd',
   'proposal-coin-code:code': 'uniswap.html',
   'proposal-detail-id:id': 'uniswap-40.html',
 }

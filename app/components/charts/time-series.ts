@@ -17,6 +17,8 @@ export interface TimeSeries {
   write?: Write
   /** Switched off by a control outside the chart. */
   hidden?: boolean
+  /** Its area reaches down to the foot of the plot, not to 0. */
+  grounded?: boolean
   smooth?: boolean
   /** Runs on over rows without a value: for series whose times differ. */
   bridged?: boolean
@@ -29,7 +31,7 @@ const fading = (colour: string) => ({
   colorStops: [{ offset: 0, color: faded(colour, 0.24) }, { offset: 1, color: faded(colour, 0) }],
 })
 
-export function drawSeries({ name, kind = 'line', axis = 'left', stacked, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
+export function drawSeries({ name, kind = 'line', axis = 'left', stacked, grounded, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
   const common = { name, color, data, stack: stacked ? `${axis} ${kind}` : undefined }
   if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: 24, emphasis: { disabled: true } } satisfies Series
 
@@ -37,7 +39,8 @@ export function drawSeries({ name, kind = 'line', axis = 'left', stacked, smooth
   const has = (at: number) => data[at]?.[1] != null
   const isAlone = (at: number) => has(at) && !has(at - 1) && !has(at + 1)
   const hasDots = data.length === 1 || (!bridged && data.some((_, at) => isAlone(at)))
-  const areaStyle = kind === 'area' ? { color: stacked ? faded(color, 0.4) : fading(color), opacity: 1 } : undefined
+  const origin: 'start' | 'auto' = grounded ? 'start' : 'auto'
+  const areaStyle = kind === 'area' ? { color: stacked ? faded(color, 0.4) : fading(color), opacity: 1, origin } : undefined
   return {
     ...common,
     type: 'line',

@@ -28,6 +28,7 @@ export type Contracts =
   & import('./exchange-notices').ExchangeNotices
   & import('./kline').Kline
   & import('./hot-points').HotPoints
+  & import('./kline-analysis').KlineAnalysis
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./markets').Markets

@@ -2,4 +2,5 @@ import { lasting, type FamilyPages } from '../family'
 
 export const kline: FamilyPages = {
   'kline-kline': lasting(() => import('./KlinePage.vue')),
+  'analyse-id': () => import('./analysis/AnalysisPage.vue'),
 }
