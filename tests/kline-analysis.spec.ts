@@ -7,7 +7,7 @@ const CONTRACT = 'huobipro_btc_cq_usd'
 async function expectCounted(section: Locator) {
   const signals = await section.locator('td .signal').allTextContents()
   expect(signals.length).toBeGreaterThan(5)
-  await expect(section.getByRole('listitem')).toHaveText(['买入', '中立', '卖出'].map(side => `${side} ${signals.filter(text => text === side).length}`))
+  await expect(section.getByRole('listitem')).toHaveText(['买入', '中立', '卖出'].map(side => `${side}：${signals.filter(text => text === side).length}`))
 }
 
 test('the page shows the analysis of the chosen time, and nothing of it under another that fails', async ({ page, misbehave }) => {
