@@ -2,9 +2,6 @@
 export interface BusEvents {
   indexFeedbackShowStatus: [shown: boolean]
   updateMarketTop: []
-  klineCollect: []
-  updateFocusStatus: [followed: boolean]
-  updateCollect: []
   lockLineChartSymbolClick: [mark: { time: number, title: string }]
   triggleLockLineTooltip: [row: { time: number, title: string }]
 }
