@@ -35,6 +35,10 @@ class Store {
     this.attempt(storage => storage.removeItem(key))
   }
 
+  keys(): string[] {
+    return this.attempt(storage => Object.keys(storage)) ?? []
+  }
+
   private attempt<T>(use: (storage: Storage) => T): T | undefined {
     try {
       return use(this.storage())

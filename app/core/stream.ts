@@ -31,6 +31,9 @@ export class WsClient {
   private syncing = false
   /** Somebody holds a channel. */
   readonly isHeld = shallowRef(false)
+  /** Counts the times that the connection came back after a loss: pushes were missed before each. */
+  readonly recoveries = shallowRef(0)
+  private wasLost = false
 
   /** True from `open` to `close`, also while a connection is being made or made again. */
   get isOpen() {
@@ -47,12 +50,14 @@ export class WsClient {
 
   close() {
     this.address = ''
+    this.wasLost = false
     this.drop()
   }
 
   /** Connects anew at once: after a time without network nobody tells the old connection that it is dead. */
   renew() {
     if (!this.isOpen) return
+    this.wasLost = true
     this.drop()
     this.connect()
   }
@@ -86,6 +91,8 @@ export class WsClient {
     socket.onopen = whileCurrent(() => {
       console.info('连接成功！')
       this.sync()
+      if (this.wasLost) this.recoveries.value++
+      this.wasLost = false
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(({ data }) => this.receive(new Uint8Array(data)))
     // Its close event follows.
@@ -100,6 +107,7 @@ export class WsClient {
 
   private reconnect() {
     console.info('连接关闭！')
+    this.wasLost = true
     this.drop()
     this.retry = setTimeout(() => this.connect(), RECONNECT_AFTER)
   }

@@ -1,0 +1,97 @@
+import { computed, onScopeDispose, watch } from 'vue'
+import { callUntil, isSuccess, type Call } from '@/core/request'
+import { wsClient } from '@/core/stream'
+import { channelOf, useChannels } from '@/core/use-channels'
+import { useReply } from '@/core/use-reply'
+import type { LivePair } from '../live-pair'
+import { mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
+
+/** Where a feed's bars go. */
+export interface BarSink {
+  /** Oldest first. */
+  readonly bars: readonly Bar[]
+  /** Other bars altogether. */
+  show(bars: Bar[], minutes: number): void
+  /** The newest page once more. */
+  renew(bars: Bar[]): void
+  /** An older page; an empty one is the last. */
+  prepend(bars: Bar[]): void
+  /** The open bar as it is now, or the next one. */
+  update(bar: Bar): void
+}
+
+/** Keeps a chart supplied with the bars of one pair: the newest page, older ones when it asks, and the pushed minutes. */
+export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
+  const minutes = computed(period)
+  /** The latest push, and whether it came while a page was under way. */
+  let latest: Bar | undefined
+  let isLatestWaiting = false
+  /** The pushed minute for which the page was last asked again: once is enough, if the service lags. */
+  let askedFor = 0
+  let older: AbortController | undefined
+
+  const ask = (call: Call, reach: number) =>
+    call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
+
+  const { data: page, loading, failed, reload } = useReply(call => ask(call, Math.max(Date.now(), latest?.timestamp ?? 0)), {
+    read: ({ kline }) => ({ minutes: minutes.value, bars: readHistory(kline, pair.isSpecialVol) }),
+  })
+
+  watch(page, (now, before) => {
+    dropOlder()
+    if (now && now.minutes === before?.minutes) sink.renew(now.bars)
+    else sink.show(now?.bars ?? [], minutes.value)
+    if (latest && isLatestWaiting) merge(latest, latest)
+    isLatestWaiting = false
+  })
+
+  function merge(minute: Bar, before?: Bar) {
+    const open = sink.bars.at(-1)
+    const bar = open && mergeMinute(open, minutes.value, minute, before)
+    if (bar) sink.update(bar)
+    const hasMissed = !bar || (before && minute.timestamp - before.timestamp > MINUTE)
+    if (!hasMissed || askedFor === minute.timestamp || failed.value) return
+    askedFor = minute.timestamp
+    void reload()
+  }
+
+  function take(minute: Bar) {
+    const before = latest
+    if (before && minute.timestamp < before.timestamp) return
+    latest = minute
+    isLatestWaiting = loading.value || page.value?.minutes !== minutes.value
+    if (!isLatestWaiting) merge(minute, before)
+  }
+
+  useChannels(
+    [channelOf('kline_1min', pair.name.id)],
+    pushes => readMinutes([...pushes.values()].flat(), pair.isSpecialVol).forEach(take),
+    { interval: 0 },
+  )
+
+  watch(wsClient.recoveries, () => {
+    latest = undefined
+    void reload()
+  })
+
+  async function loadOlder() {
+    const oldest = sink.bars[0]
+    if (!oldest || older || page.value?.minutes !== minutes.value) return
+    const request = older = new AbortController()
+    const reply = await ask(callUntil(request.signal), oldest.timestamp)
+    if (request.signal.aborted) return
+    older = undefined
+    const bars = reply && isSuccess(reply) ? readHistory(reply.data?.kline, pair.isSpecialVol) : []
+    sink.prepend(bars.filter(({ timestamp }) => timestamp < oldest.timestamp))
+  }
+
+  function dropOlder() {
+    older?.abort()
+    older = undefined
+  }
+  onScopeDispose(dropOlder)
+
+  /** Bars of a new interval are under way; a renewal of those that are shown goes unseen. */
+  const isLoading = computed(() => loading.value && page.value?.minutes !== minutes.value)
+  return { page, isLoading, failed, loadOlder }
+}

@@ -1,0 +1,116 @@
+import { isEqual } from 'es-toolkit'
+import type { Chart, DataLoaderGetBarsParams, Period } from 'klinecharts'
+import { heikinAshi, type Bar } from '../feed/bars'
+import type { BarSink } from '../feed/use-feed'
+
+const longPeriods: Partial<Record<number, Period['type']>> = { 1440: 'day', 10080: 'week', 43200: 'month' }
+
+function periodOf(minutes: number): Period {
+  const type = longPeriods[minutes]
+  return type ? { type, span: 1 } : { type: 'minute', span: minutes }
+}
+
+/**
+ * Holds a chart's bars and hands them to the library. That asks for them anew at many occasions and would take any late answer:
+ * so it is answered at once, from here, and never waits for the service but for an older page.
+ */
+export class BarSupply implements BarSink {
+  bars: Bar[] = []
+  private chart?: Chart
+  private minutes = 1
+  private isEvened = false
+  private hasOlder = false
+  private answerOlder?: DataLoaderGetBarsParams['callback']
+  private handOver?: (bar: Bar) => void
+  /** From this bar on the library is behind, until the next frame. */
+  private changedFrom = Infinity
+  private frame = 0
+
+  /** `wantOlder` is called when the view reaches the oldest bar. */
+  attach(chart: Chart, wantOlder: () => void) {
+    this.chart = chart
+    chart.setPeriod(periodOf(this.minutes))
+    chart.setDataLoader({
+      getBars: ({ type, callback }) => {
+        this.answerOlder = type === 'forward' ? callback : undefined
+        if (this.answerOlder) wantOlder()
+        else callback(this.drawnBars(), { forward: this.hasOlder })
+      },
+      subscribeBar: ({ callback }) => { this.handOver = callback },
+    })
+  }
+
+  detach() {
+    cancelAnimationFrame(this.frame)
+    this.chart = this.answerOlder = this.handOver = undefined
+  }
+
+  show(bars: Bar[], minutes: number) {
+    this.bars = [...bars]
+    this.minutes = minutes
+    this.hasOlder = bars.length > 0
+    this.chart?.setPeriod(periodOf(minutes))
+  }
+
+  renew(bars: Bar[]) {
+    const [first, last] = [bars[0], this.bars.at(-1)]
+    if (!first) return
+    if (!last || first.timestamp > last.timestamp) return this.show(bars, this.minutes)
+    this.bars = [...this.bars.filter(({ timestamp }) => timestamp < first.timestamp), ...bars]
+    this.redraw()
+  }
+
+  prepend(bars: Bar[]) {
+    this.flush()
+    const answer = this.answerOlder
+    this.answerOlder = undefined
+    this.bars = [...bars, ...this.bars]
+    this.hasOlder = bars.length > 0
+    // an evened bar hangs on all before it
+    if (answer && !this.isEvened) answer(bars, { forward: this.hasOlder })
+    else this.redraw()
+  }
+
+  /** Every hand-over has all indicators worked out anew: there is one a frame, and one more for a bar that has closed. */
+  update(bar: Bar) {
+    const last = this.bars.at(-1)
+    if (isEqual(bar, last)) return
+    const place = this.bars.length - (bar.timestamp === last?.timestamp ? 1 : 0)
+    this.bars[place] = bar
+    this.changedFrom = Math.min(this.changedFrom, place)
+    this.frame ||= requestAnimationFrame(() => this.flush())
+  }
+
+  /** Draws the bars as Heikin-Ashi, or as they are. */
+  even(isEvened: boolean) {
+    if (isEvened === this.isEvened) return
+    this.isEvened = isEvened
+    this.redraw()
+  }
+
+  /** Does what makes the library ask for all bars again, and puts the view back: on the same bars, or at the live end. */
+  redraw(reset = () => this.chart?.resetData()) {
+    const { chart } = this
+    if (!chart) return
+    const xOf = (timestamp?: number) => [chart.convertToPixel({ timestamp })].flat()[0]?.x ?? 0
+    const anchor = chart.getDataList().at(-1)?.timestamp
+    const isAtEnd = chart.getVisibleRange().to >= chart.getDataList().length
+    const before = xOf(anchor)
+    reset()
+    if (anchor) chart.scrollByDistance(before - xOf(isAtEnd ? this.bars.at(-1)?.timestamp : anchor))
+  }
+
+  private drawnBars(): Bar[] {
+    this.changedFrom = Infinity
+    let before: Bar | undefined
+    return this.isEvened ? this.bars.map(bar => before = heikinAshi(bar, before)) : [...this.bars]
+  }
+
+  private flush() {
+    cancelAnimationFrame(this.frame)
+    const from = this.changedFrom
+    this.frame = 0
+    this.changedFrom = Infinity
+    this.bars.slice(from).forEach((bar, n) => this.handOver?.(this.isEvened ? heikinAshi(bar, this.chart?.getDataList()[from + n - 1]) : bar))
+  }
+}

@@ -1,0 +1,142 @@
+// The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
+import { isEqual } from 'es-toolkit'
+import { dispose, init, registerYAxis, type Chart, type KLineData, type OverlayCreate } from 'klinecharts'
+import type { BarSupply } from './bar-supply'
+import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
+
+const CANDLE_PANE = 'candle_pane'
+/** What all sub-panes together may take of the height. */
+const SUB_PANES_SHARE = 0.55
+
+// the library's own logarithmic axis turns prices below 1 into negative ones
+const toLog = (value: number) => Math.log10(Math.max(value, 1e-18))
+const fromLog = (value: number) => 10 ** value
+registerYAxis({
+  name: 'log',
+  minSpan: () => 1e-6,
+  valueToRealValue: toLog,
+  displayValueToRealValue: toLog,
+  realValueToValue: fromLog,
+  realValueToDisplayValue: fromLog,
+  createRange({ defaultRange }) {
+    const { from, to } = defaultRange
+    // a band may dip below zero
+    const [realFrom, realTo] = [toLog(from > 0 ? from : to / 1000), toLog(to)]
+    return { ...defaultRange, realFrom, realTo, realRange: realTo - realFrom }
+  },
+})
+
+/** Indicators that are prices or differences of prices; the others have two decimals. */
+const inPrices = new Set(['MA', 'EMA', 'BOLL', 'SAR', 'BBI', 'MACD', 'DMA', 'MTM', 'AO'])
+const inVolumes = new Set(['VOL', 'OBV'])
+
+const compact = new Intl.NumberFormat('zh-CN', { notation: 'compact', maximumFractionDigits: 2, useGrouping: false })
+const formatBigNumber = (value: string | number) => Math.abs(Number(value)) >= 10_000 ? compact.format(Number(value)) : String(value)
+
+const sideOf = ({ yAxisPosition, yAxisInside }: PriceAxis) => ({ position: yAxisPosition, inside: yAxisInside })
+const paneOf = ({ id, pane }: Study) => pane === 'main' ? CANDLE_PANE : `pane_${id}`
+
+interface ChartOptions {
+  /** Height of a sub-pane in px, while there is room. */
+  paneHeight: number
+  wantOlder(): void
+  /** A bar is read out above the candles. */
+  onReadOut?(bar: KLineData): void
+}
+
+/** A candle chart in an element. Each setter takes the whole of what is wanted, and changes only what differs. */
+export class CandleChart {
+  private readonly chart: Chart
+  private readonly sizes = new ResizeObserver(() => this.fitPanes())
+  private studies: Study[] = []
+  private axis?: PriceAxis
+  private precision = 2
+
+  constructor(private readonly element: HTMLElement, private readonly supply: BarSupply, private readonly options: ChartOptions) {
+    const chart = init(element, {
+      locale: 'zh-CN', hotkey: { enabled: false }, decimalFold: { threshold: 99 }, thousandsSeparator: { sign: '' }, formatter: { formatBigNumber },
+    })
+    if (!chart) throw new Error('The chart could not be made')
+    this.chart = chart
+    supply.attach(chart, options.wantOlder)
+    this.sizes.observe(element)
+  }
+
+  setPrecision(precision: number) {
+    this.precision = precision
+    this.supply.redraw(() => this.chart.setSymbol({ ticker: 'pair', pricePrecision: precision, volumePrecision: precision }))
+    for (const study of this.studies) this.chart.overrideIndicator(this.indicatorOf(study))
+  }
+
+  setLook(look: Look) {
+    const template = ({ current }: { current: KLineData | null }) => {
+      if (current) this.options.onReadOut?.(current)
+      return current ? readOut(current, this.precision, look.palette) : []
+    }
+    this.chart.setStyles({ candle: { tooltip: { legend: { template } } } })
+    this.chart.setStyles(stylesOf(look, getComputedStyle(this.element).fontFamily))
+    this.chart.setTimezone(look.timezone)
+    this.supply.even(look.shape === 'heikin_ashi')
+    if (isEqual(look.axis, this.axis)) return
+    this.axis = { ...look.axis }
+    this.chart.overrideYAxis({ paneId: CANDLE_PANE, name: look.axis.yAxisType, ...sideOf(look.axis) })
+    this.alignAxes(this.studies)
+  }
+
+  setStudies(studies: Study[]) {
+    const before = new Map(this.studies.map(study => [study.id, study]))
+    const gone = this.studies.filter(({ id }) => !studies.some(study => study.id === id))
+    const added = studies.filter(({ id }) => !before.has(id))
+    const changed = studies.filter(study => before.has(study.id) && !isEqual(study, before.get(study.id)))
+    this.studies = studies
+    for (const { id } of gone) this.chart.removeIndicator({ id })
+    for (const study of added) this.chart.createIndicator(this.indicatorOf(study), true)
+    for (const study of changed) this.chart.overrideIndicator(this.indicatorOf(study))
+    this.alignAxes(added)
+    if ([...gone, ...added].some(({ pane }) => pane === 'sub')) this.fitPanes()
+  }
+
+  /** The library hears the keys of the whole document. */
+  hearKeys(enabled: boolean) {
+    this.chart.setHotkey({ enabled })
+  }
+
+  /** Lets the user place a mark, in place of one that was begun and not finished. */
+  draw(mark: string | OverlayCreate) {
+    for (const { id, currentStep } of this.chart.getOverlays()) if (currentStep > 0) this.chart.removeOverlay({ id })
+    this.chart.createOverlay(mark)
+  }
+
+  /** Changes one mark by its `id`, or all of them. */
+  changeMarks(change: Partial<OverlayCreate>) {
+    this.chart.overrideOverlay(change)
+  }
+
+  /** Removes one mark, or all of them. */
+  clearMarks(id?: string) {
+    this.chart.removeOverlay({ id })
+  }
+
+  dispose() {
+    this.sizes.disconnect()
+    this.supply.detach()
+    dispose(this.chart)
+  }
+
+  private indicatorOf(study: Study) {
+    const { id, name, params, styles } = study
+    const precision = inPrices.has(name) ? this.precision : 2
+    return { id, name, paneId: paneOf(study), calcParams: [...params], styles, precision, shouldFormatBigNumber: inVolumes.has(name) }
+  }
+
+  private alignAxes(studies: Study[]) {
+    const { axis } = this
+    for (const study of studies) if (axis && study.pane === 'sub') this.chart.overrideYAxis({ paneId: paneOf(study), ...sideOf(axis) })
+  }
+
+  private fitPanes() {
+    const panes = this.studies.filter(({ pane }) => pane === 'sub').map(paneOf)
+    const height = Math.min(this.options.paneHeight, Math.floor(this.element.clientHeight * SUB_PANES_SHARE / panes.length))
+    for (const id of panes) this.chart.setPaneOptions({ id, height, minHeight: Math.min(height, 30) })
+  }
+}
