@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const PAIR = 'binance_btc_usdt'
+const DAY = 86_400
+/** When the newest bar of every history begins: a midnight long ago, so that the machine's clock can't help. */
+const NOW = 19_000 * DAY
+
+const dialog = (page: Page) => page.getByRole('dialog')
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
+const onBar = (page: Page) => page.locator('.study_bar [aria-pressed=true]')
+
+/** All that stands written on the chart's canvases. */
+const written = (page: Page) => page.locator('.k-line-chart canvas').evaluateAll(all => all.map(canvas => canvas.dataset.written ?? '').join(''))
+const expectWritten = (page: Page, text: string | RegExp) => expect.poll(() => written(page)).toMatch(text)
+
+/** Opens the chart on a market of 300 like bars, with two more before them, and a stream that pushes only what the test says. */
+async function openChart(page: Page, interval = '5') {
+  await page.addInitScript((first) => {
+    if (location.protocol === 'http:') localStorage.klineIntervals ??= first
+    const { fillText, clearRect } = CanvasRenderingContext2D.prototype
+    CanvasRenderingContext2D.prototype.clearRect = function (...area) {
+      this.canvas.dataset.written = ''
+      if (this.canvas.closest('.k-line-chart')) document.body.dataset.paints = String(Number(document.body.dataset.paints ?? 0) + 1)
+      clearRect.apply(this, area)
+    }
+    CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
+      this.canvas.dataset.written += `${text.trim()} `
+      fillText.call(this, text, ...place)
+    }
+  }, interval)
+  const market = { asked: [] as string[], sent: [] as string[], send: (_: string) => {}, cut: () => {} }
+  await page.routeWebSocket(/./, (socket) => {
+    socket.onMessage(message => market.sent.push(String(message)))
+    Object.assign(market, { send: (frame: string) => socket.send(Buffer.from(frame)), cut: () => socket.close() })
+  })
+  await page.route(({ searchParams }) => searchParams.has('reach'), (route) => {
+    const query = new URL(route.request().url()).searchParams
+    const [period, reach] = [Number(query.get('period')), Number(query.get('reach'))]
+    const isOlder = reach < NOW
+    market.asked.push(`${period} ${isOlder ? 'older' : 'newest'}`)
+    const bars = Array.from({ length: 302 }, (_, n) => [NOW - (301 - n) * period * 60, n ? 120 : 177, 100, 90, 110, 5000, 50] as const)
+    const kline = bars.filter(([time]) => time <= reach).slice(-300)
+    return route.fulfill({ json: { code: 200, data: { kline } }, headers: { 'Access-Control-Allow-Origin': '*' } })
+  })
+  await open(page, `/kline/${PAIR}`)
+  await expectWritten(page, '收: 110.00')
+  await expect.poll(() => market.sent.join()).toContain('kline_1min')
+  const push = (minute: number, close: number, volume: number) =>
+    market.send(JSON.stringify({ ch: `kline_1min:${PAIR}`, data: [[NOW + minute * 60, volume, 111, close, close, 111, 0]] }))
+  return { market, push }
+}
+
+test('pushed minutes grow the open bar and open the next; a still market draws nothing; leaving lets all go', async ({ page }) => {
+  const { market, push } = await openChart(page)
+  push(3, 130, 4)
+  push(3, 131, 6)
+  push(4, 115, 3)
+  await expectWritten(page, '开: 100.00 高: 131.00 低: 90.00 收: 115.00 涨幅: 15.00% 波幅: 41.00%')
+  await expectWritten(page, 'VOLUME: 55.00')
+  push(5, 112, 2)
+  await expectWritten(page, '开: 111.00 高: 112.00')
+  await expectWritten(page, 'MA5: 111.40')
+
+  await page.waitForTimeout(500)
+  const paints = await page.locator('body').getAttribute('data-paints')
+  push(5, 112, 2)
+  await page.waitForTimeout(1000)
+  expect(await page.locator('body').getAttribute('data-paints')).toBe(paints)
+  expect(market.asked).toEqual(['5 newest'])
+
+  await open(page, '/no-such-page')
+  await expect(page.locator('.k-line-chart')).toHaveCount(0)
+})
+
+test('the newest page is asked again when the day is over, and after the stream was lost', async ({ page }) => {
+  const { market, push } = await openChart(page, 'D')
+  push(1440, 112, 2)
+  push(1440, 113, 3)
+  await expect.poll(() => market.asked).toEqual(['1440 newest', '1440 newest'])
+  market.cut()
+  await expect.poll(() => market.asked.length).toBe(3)
+  await expectWritten(page, '收: 110.00')
+})
+
+test('going back brings an older page, however short, until there is none', async ({ page }) => {
+  const { market } = await openChart(page)
+  await page.locator('.k-line-chart').click()
+  await expect(async () => {
+    for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowLeft')
+    await page.mouse.wheel(-600, 0)
+    expect(await written(page)).toContain('177.00')
+  }).toPass()
+  await expect.poll(() => market.asked).toEqual(['5 newest', '5 older', '5 older'])
+})
+
+test('indicators are chosen in the dialog and on the bar, and outlive a reload and the line of minutes', async ({ page }) => {
+  await openChart(page)
+  await expectWritten(page, /MA ?\(5,10,30,60\)/)
+  await press(page, '指标')
+  await dialog(page).getByRole('checkbox', { name: 'MA 3' }).click()
+  await expectWritten(page, /MA ?\(5,10,60\)/)
+  await dialog(page).getByRole('checkbox', { name: 'MACD' }).click()
+  await dialog(page).getByRole('button', { name: 'MACD' }).click()
+  await dialog(page).getByLabel('短周期').fill('')
+  await dialog(page).getByLabel('长周期').fill('1500')
+  await expect(dialog(page).getByLabel('长周期')).toHaveValue('1000')
+  await press(page, '确定')
+  await expectWritten(page, /MACD ?\(12,1000,9\)/)
+  await expect(onBar(page)).toHaveText(['VOL', 'MACD'])
+  await press(page, 'SAR')
+  await expectWritten(page, /SAR: \d/)
+
+  await page.reload()
+  await expectWritten(page, /MA ?\(5,10,60\)/)
+  await expect(onBar(page)).toHaveText(['SAR'])
+  await page.getByText('分时', { exact: true }).first().click()
+  await expect(onBar(page)).toHaveText(['VOL'])
+  await expect.poll(() => written(page)).not.toContain('MA60')
+})
+
+test('settings count at once, and each theme keeps its own colours', async ({ page }) => {
+  await openChart(page)
+  await expectWritten(page, '08:00')
+  await press(page, '设置')
+  await dialog(page).getByLabel('下跌').fill('#123456')
+  await dialog(page).getByRole('tab', { name: '坐标轴' }).click()
+  await dialog(page).getByLabel('百分比坐标').check()
+  await expectWritten(page, ' 0.00% ')
+  await page.keyboard.press('Escape')
+
+  const changeTheme = () => page.locator('button.tool', { hasText: /白天|黑夜|夜间|日间|模式|主题/ }).click()
+  await changeTheme()
+  await press(page, '设置')
+  await dialog(page).getByRole('tab', { name: '主图样式' }).click()
+  await expect(dialog(page).getByLabel('下跌')).toHaveValue('#d60f2a')
+  await dialog(page).getByLabel('下跌').fill('#654321')
+  await page.reload()
+  await changeTheme()
+  await press(page, '设置')
+  await expect(dialog(page).getByLabel('下跌')).toHaveValue('#123456')
+  await press(page, '恢复默认')
+  await expect(dialog(page).getByLabel('下跌')).toHaveValue('#dd253e')
+  await expectWritten(page, ' 0.00% ')
+})
