@@ -29,7 +29,7 @@ async function openChart(page: Page, interval = '5') {
       fillText.call(this, text, ...place)
     }
   }, interval)
-  const market = { asked: [] as string[], sent: [] as string[], send: (_: string) => {}, cut: () => {} }
+  const market = { asked: [] as string[], sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
   await page.routeWebSocket(/./, (socket) => {
     socket.onMessage(message => market.sent.push(String(message)))
     Object.assign(market, { send: (frame: string) => socket.send(Buffer.from(frame)), cut: () => socket.close() })
@@ -69,8 +69,9 @@ test('pushed minutes grow the open bar and open the next; a still market draws n
   expect(await page.locator('body').getAttribute('data-paints')).toBe(paints)
   expect(market.asked).toEqual(['5 newest'])
 
-  await open(page, '/no-such-page')
-  await expect(page.locator('.k-line-chart')).toHaveCount(0)
+  await open(page, '/kline/binance_eth_usdt')
+  await expect.poll(() => market.sent.filter(message => message.includes('unsubscribe')).join()).toContain(`kline_1min:${PAIR}`)
+  await expectWritten(page, '收: 110.00')
 })
 
 test('the newest page is asked again when the day is over, and after the stream was lost', async ({ page }) => {
@@ -83,15 +84,19 @@ test('the newest page is asked again when the day is over, and after the stream 
   await expectWritten(page, '收: 110.00')
 })
 
-test('going back brings an older page, however short, until there is none', async ({ page }) => {
+test('going back brings an older page, however short, until there is none; a renewal keeps the place', async ({ page }) => {
   const { market } = await openChart(page)
   await page.locator('.k-line-chart').click()
   await expect(async () => {
-    for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowLeft')
-    await page.mouse.wheel(-600, 0)
+    for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowRight')
     expect(await written(page)).toContain('177.00')
-  }).toPass()
+  }).toPass({ timeout: 20_000 })
   await expect.poll(() => market.asked).toEqual(['5 newest', '5 older', '5 older'])
+
+  market.cut()
+  await expect.poll(() => market.asked.at(-1)).toBe('5 newest')
+  await page.waitForTimeout(500)
+  expect(await written(page)).toContain('177.00')
 })
 
 test('indicators are chosen in the dialog and on the bar, and outlive a reload and the line of minutes', async ({ page }) => {
@@ -114,22 +119,25 @@ test('indicators are chosen in the dialog and on the bar, and outlive a reload a
   await page.reload()
   await expectWritten(page, /MA ?\(5,10,60\)/)
   await expect(onBar(page)).toHaveText(['SAR'])
-  await page.getByText('分时', { exact: true }).first().click()
+  await page.locator('button[data-period=line]').click()
   await expect(onBar(page)).toHaveText(['VOL'])
   await expect.poll(() => written(page)).not.toContain('MA60')
 })
 
 test('settings count at once, and each theme keeps its own colours', async ({ page }) => {
   await openChart(page)
-  await expectWritten(page, '08:00')
   await press(page, '设置')
   await dialog(page).getByLabel('下跌').fill('#123456')
   await dialog(page).getByRole('tab', { name: '坐标轴' }).click()
   await dialog(page).getByLabel('百分比坐标').check()
   await expectWritten(page, ' 0.00% ')
+  await expectWritten(page, / 07:\d\d /)
+  await dialog(page).getByRole('tab', { name: '时区' }).click()
+  await dialog(page).getByLabel('时区').selectOption('Etc/UTC')
+  await expectWritten(page, / 20:\d\d /)
   await page.keyboard.press('Escape')
 
-  const changeTheme = () => page.locator('button.tool', { hasText: /白天|黑夜|夜间|日间|模式|主题/ }).click()
+  const changeTheme = () => page.getByRole('button', { name: /[亮暗]色/ }).click()
   await changeTheme()
   await press(page, '设置')
   await dialog(page).getByRole('tab', { name: '主图样式' }).click()

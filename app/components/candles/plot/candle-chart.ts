@@ -7,6 +7,8 @@ import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look
 const CANDLE_PANE = 'candle_pane'
 /** What all sub-panes together may take of the height. */
 const SUB_PANES_SHARE = 0.55
+/** Room above the curves, in px, for what is written there. */
+const headroom = { main: { top: 80, bottom: 0.08 }, sub: { top: 36, bottom: 0.05 } }
 
 // the library's own logarithmic axis turns prices below 1 into negative ones
 const toLog = (value: number) => Math.log10(Math.max(value, 1e-18))
@@ -35,6 +37,7 @@ const formatBigNumber = (value: string | number) => Math.abs(Number(value)) >= 1
 
 const sideOf = ({ yAxisPosition, yAxisInside }: PriceAxis) => ({ position: yAxisPosition, inside: yAxisInside })
 const paneOf = ({ id, pane }: Study) => pane === 'main' ? CANDLE_PANE : `pane_${id}`
+const subPanesOf = (studies: Study[]) => studies.filter(({ pane }) => pane === 'sub').map(paneOf)
 
 interface ChartOptions {
   /** Height of a sub-pane in px, while there is room. */
@@ -79,7 +82,7 @@ export class CandleChart {
     this.supply.even(look.shape === 'heikin_ashi')
     if (isEqual(look.axis, this.axis)) return
     this.axis = { ...look.axis }
-    this.chart.overrideYAxis({ paneId: CANDLE_PANE, name: look.axis.yAxisType, ...sideOf(look.axis) })
+    this.chart.overrideYAxis({ paneId: CANDLE_PANE, name: look.axis.yAxisType, gap: headroom.main, ...sideOf(look.axis) })
     this.alignAxes(this.studies)
   }
 
@@ -93,7 +96,7 @@ export class CandleChart {
     for (const study of added) this.chart.createIndicator(this.indicatorOf(study), true)
     for (const study of changed) this.chart.overrideIndicator(this.indicatorOf(study))
     this.alignAxes(added)
-    if ([...gone, ...added].some(({ pane }) => pane === 'sub')) this.fitPanes()
+    if (subPanesOf([...gone, ...added]).length) this.fitPanes()
   }
 
   /** The library hears the keys of the whole document. */
@@ -131,11 +134,12 @@ export class CandleChart {
 
   private alignAxes(studies: Study[]) {
     const { axis } = this
-    for (const study of studies) if (axis && study.pane === 'sub') this.chart.overrideYAxis({ paneId: paneOf(study), ...sideOf(axis) })
+    if (!axis) return
+    for (const paneId of subPanesOf(studies)) this.chart.overrideYAxis({ paneId, gap: headroom.sub, ...sideOf(axis) })
   }
 
   private fitPanes() {
-    const panes = this.studies.filter(({ pane }) => pane === 'sub').map(paneOf)
+    const panes = subPanesOf(this.studies)
     const height = Math.min(this.options.paneHeight, Math.floor(this.element.clientHeight * SUB_PANES_SHARE / panes.length))
     for (const id of panes) this.chart.setPaneOptions({ id, height, minHeight: Math.min(height, 30) })
   }
