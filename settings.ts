@@ -103,6 +103,8 @@ export interface PageSettings {
   iconFont: string
   /** Old host of pictures; its addresses are sent to the static server. */
   legacyImageHost: string
+  /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. */
+  explorers: [chain: string, prefix: string][]
   presentation: Presentation
 }
 
@@ -136,6 +138,31 @@ export const settings: Settings = {
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',
   legacyImageHost: '',
+
+  explorers: [
+    ['tron', 'https://tron.explorer.example.com/#/token20/'],
+    ['eos', 'https://eos.explorer.example.com/account/'],
+    ['ethereum', 'https://ethereum.explorer.example.com/address/'],
+    ['binance-coin', 'https://bsc.explorer.example.com/token/'],
+    ['iost', 'https://iost.explorer.example.com/en/address/'],
+    ['hecochain', 'https://heco.explorer.example.com/token/'],
+    ['bscscan', 'https://bsc.explorer.example.com/token/'],
+    ['neo', 'https://neo.explorer.example.com/asset/'],
+    ['zilliqa', 'https://zilliqa.explorer.example.com/zilliqa/address/'],
+    ['icon', 'https://icon.explorer.example.com/token/'],
+    ['qtum', 'https://qtum.explorer.example.com/qrc20/'],
+    ['bytom', 'https://bytom.explorer.example.com/asset/'],
+    ['wanchain', 'https://wanchain.explorer.example.com/token/'],
+    ['waykichain', 'https://waykichain.explorer.example.com/#/address/'],
+    ['vsystems', 'https://vsystems.explorer.example.com/token/'],
+    ['hpbscan', 'https://hpb.explorer.example.com/HRC20/'],
+    ['neblio', 'https://neblio.explorer.example.com/token/'],
+    ['omni', 'https://omni.explorer.example.com/asset/'],
+    ['algorand', 'https://algorand.explorer.example.com/asset/'],
+    ['solana', 'https://solana.explorer.example.com/token/'],
+    ['polygon', 'https://polygon.explorer.example.com/token/'],
+    ['polygonscan', 'https://polygon.explorer.example.com/token/'],
+  ],
 
   presentation: {
     introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',

@@ -56,6 +56,8 @@ const rules: Rules<PageSettings> = {
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
   iconFont: address,
   legacyImageHost: text,
+  explorers: new Rule('a list of chains, each with an http or https address', value =>
+    Array.isArray(value) && value.every(explorer => Array.isArray(explorer) && isText(explorer[0]) && isAddress(explorer[1]))),
   presentation: {
     introduction: text,
     smallPrint: text,

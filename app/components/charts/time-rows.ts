@@ -1,3 +1,4 @@
+import { rowsOf, type List } from '@/core/api/envelope'
 import type { Numeric } from '@/core/format'
 
 /** A moment in milliseconds, then one value for each series. Rows stand oldest first. */
@@ -16,6 +17,10 @@ export function parseRows(text: string): TimeRow[] {
   const parsed: unknown[] = JSON.parse(`[${text}]`)
   return parsed.filter(isRow)
 }
+
+/** Rows that the service sends with their times in seconds, in whichever order, without those that have no time. */
+export const fromSeconds = (rows: List<TimeRow> | undefined): TimeRow[] =>
+  rowsOf(rows).filter(isRow).map(([time, ...values]): TimeRow => [time * 1000, ...values]).sort(([one], [other]) => one - other)
 
 /** Lists of [time, value], each with times of its own, as rows with a column for each list. */
 export function joinRows(lists: readonly (readonly TimeRow[])[]): TimeRow[] {
