@@ -7,6 +7,8 @@ export interface ServiceAddresses {
   lines: string[]
   /** The stream of live prices, ending in "/zuzavozizo". */
   stream: string
+  /** The public combined stream of the exchange Binance, ending in "/stream". While it is empty, our own stream serves its order books. */
+  exchangeStream: string
   /** Base of logos, ending in "/": "logo/1/" and the file follow for a coin, "logo/2/" and the file for an exchange. */
   logos: string
   /** The static server, ending in "/": update feed, avatars, pictures. */
@@ -35,6 +37,7 @@ export function standInAddresses(port: number): ServiceAddresses {
   return {
     lines: Array.from({ length: 6 }, (_, line) => `http://localhost:${port + line}`),
     stream: `ws://localhost:${port}/zuzavozizo`,
+    exchangeStream: `ws://localhost:${port}/stream`,
     logos: `${origin}/static/`,
     static: `${origin}/static/`,
     website: origin,

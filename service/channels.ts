@@ -1,8 +1,9 @@
-import { candleAt } from './market/candles'
+import { range } from 'es-toolkit'
+import { candleOver } from './market/candles'
 import { findCoin } from './market/coins'
 import { outsideAt } from './market/currencies'
-import { orderBook, trades } from './market/orders'
-import { findPair, ownPriceAt, pairPriceAt } from './market/pairs'
+import { BEAT, lastPrice, orderBook, tradesBetween } from './market/orders'
+import { findPair, pairPriceAt } from './market/pairs'
 import { change, coinChange, neat, priceAt } from './market/prices'
 import { DAY, midnight } from './market/time'
 import type { Pair } from './market/pairs'
@@ -14,13 +15,13 @@ const bases: Record<string, (time: number) => number> = {
   'utc0': time => midnight(time, 0),
 }
 
-const ofPair = (payload: (pair: Pair, time: number) => unknown) => (id: string, time: number) => {
+const ofPair = (payload: (pair: Pair, time: number, lastPush: number) => unknown) => (id: string, time: number, _since: number, lastPush: number) => {
   const pair = findPair(id)
-  return pair && payload(pair, time)
+  return pair && payload(pair, time, lastPush)
 }
 
 /** Prefix of a channel → what is pushed on it for a key, at a time, counted from another time. */
-const payloads: Record<string, (key: string, time: number, since: number) => unknown> = {
+const payloads: Record<string, (key: string, time: number, since: number, lastPush: number) => unknown> = {
   // time, price in US dollars, price in bitcoins, change in percent
   'ticker': (code, time, since) => {
     const coin = findCoin(code)
@@ -34,16 +35,16 @@ const payloads: Record<string, (key: string, time: number, since: number) => unk
     const pair = findPair(id)
     if (!pair) return undefined
     const price = pairPriceAt(pair, time)
-    return [Math.floor(time), ownPriceAt(pair, time), price, change(pairPriceAt(pair, since), price)]
+    return [Math.floor(time), lastPrice(pair, time), price, change(pairPriceAt(pair, since), price)]
   },
-  // a list with the one open candle: time, turnover in US dollars, open, close, high, low, amount in coins
-  'kline_1min': ofPair((pair, time) => {
-    const { time: start, open, high, low, close, amount } = candleAt(pair, Math.floor(time / 60) * 60, 60, time)
-    return [[start, neat(amount * close), open, close, high, low, neat(amount)]]
-  }),
+  // the open minute, after any that closed since the last push: time, coins, open, close, high, low, volume
+  'kline_1min': ofPair((pair, time, lastPush) => range(Math.floor(lastPush / 60) * 60, Math.floor(time) + 1, 60).map((start) => {
+    const { open, high, low, close, volume, coins } = candleOver(pair, start, start + 60, time)
+    return [start, coins, open, close, high, low, volume]
+  })),
   'depth_10': ofPair((pair, time) => orderBook(pair, time, 10)),
   'depth': ofPair((pair, time) => orderBook(pair, time, 100)),
-  'trade': ofPair((pair, time) => trades(pair, time, 1)),
+  'trade': ofPair((pair, time, lastPush) => tradesBetween(pair, lastPush, time)),
   // time, price, change as an amount and in percent, open, last close, turnover, high, low
   'outerdisk': (code, time) => {
     const outside = outsideAt(code, time)
@@ -51,9 +52,9 @@ const payloads: Record<string, (key: string, time: number, since: number) => unk
   },
 }
 
-/** What a channel has to say at a time; nothing when there is no such channel. */
-export function payloadOf(channel: string, time: number): unknown {
+/** What a channel has to say at a time, to one who heard it last at another; nothing when there is no such channel. */
+export function payloadOf(channel: string, time: number, lastPush = time - BEAT): unknown {
   const [prefix = '', key = '', basis = ''] = channel.split(':')
   const since = bases[basis]
-  return since && payloads[prefix]?.(key, time, since(time))
+  return since && payloads[prefix]?.(key, time, since(time), lastPush)
 }

@@ -2,7 +2,7 @@
  * The stand-in of the market-data service, as it is seen over HTTP.
  *
  * Tests can make it misbehave: `POST /stand-in/control` with JSON `{ match?, mode, value?, times? }`.
- * `match` is the beginning of the paths that are meant ('coin/web-coinrank', 'static/', 'zuzavozizo' for the stream; everything when it is missing),
+ * `match` is the beginning of the paths that are meant ('coin/web-coinrank', 'static/', 'zuzavozizo' for the stream, 'stream' for the outside exchange's; everything when it is missing),
  * `times` how often the order holds (for good when missing). The newest order wins. The modes:
  *
  *   silent         never answers

@@ -3,10 +3,12 @@ import type { Duplex } from 'node:stream'
 import { deflateSync, gzipSync } from 'node:zlib'
 import { WebSocketServer } from 'ws'
 import { payloadOf } from './channels'
+import { serveExchange } from './exchange-stream'
 import type { RawData, WebSocket } from 'ws'
 import type { Orders } from './control'
 
 const PATH = 'zuzavozizo'
+const EXCHANGE_PATH = 'stream'
 const TICK = 50
 const PING = 5000
 /** Pings that a client may leave without an answer. */
@@ -25,10 +27,12 @@ export class Stream {
   constructor(private readonly orders: Orders) {}
 
   accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    if (!request.url?.startsWith(`/${PATH}`)) return void socket.destroy()
-    if (this.orders.use(PATH, ['silent'])) return
-    if (this.orders.use(PATH, ['dead'])) return void socket.destroy()
-    this.server.handleUpgrade(request, socket, head, client => new Listener(client, this.orders))
+    const { url = '' } = request
+    const path = [PATH, EXCHANGE_PATH].find(path => url.startsWith(`/${path}`))
+    if (!path) return void socket.destroy()
+    if (this.orders.use(path, ['silent'])) return
+    if (this.orders.use(path, ['dead'])) return void socket.destroy()
+    this.server.handleUpgrade(request, socket, head, client => path === PATH ? new Listener(client, this.orders) : serveExchange(client, url))
   }
 
   /** Cuts all connections; clients may come back. */
@@ -39,6 +43,7 @@ export class Stream {
 
 class Listener {
   private readonly channels = new Set<string>()
+  private readonly lastPushes = new Map<string, number>()
   private readonly pinging = setInterval(() => this.ping(), PING)
   private ticking: NodeJS.Timeout | undefined
   private unanswered = 0
@@ -64,6 +69,7 @@ class Listener {
   private follow(command: string) {
     const { op, args } = readCommand(command)
     for (const channel of args) {
+      this.lastPushes.delete(channel)
       if (op === 'unsubscribe') this.channels.delete(channel)
       else if (payloadOf(channel, Date.now() / 1000) !== undefined) {
         this.channels.add(channel)
@@ -91,7 +97,9 @@ class Listener {
   }
 
   private push(channel: string) {
-    this.send(JSON.stringify({ ch: channel, data: payloadOf(channel, Date.now() / 1000) }))
+    const time = Date.now() / 1000
+    this.send(JSON.stringify({ ch: channel, data: payloadOf(channel, time, this.lastPushes.get(channel)) }))
+    this.lastPushes.set(channel, time)
   }
 
   private ping() {

@@ -1,7 +1,10 @@
+import { findSession } from './accounts'
 import { findCoin } from './market/coins'
 import { findPair } from './market/pairs'
 import { Refusal } from './params'
 import type { Account } from './accounts'
+import type { Context } from './endpoint'
+import type { Pair } from './market/pairs'
 
 export interface Group {
   id: number
@@ -34,6 +37,11 @@ export function followedExchanges(account: Account): Set<string> {
   const codes = followed.get(account) ?? new Set()
   followed.set(account, codes)
   return codes
+}
+
+export function isFollowed(pair: Pair, { token }: Context): boolean {
+  const account = findSession(token)
+  return Boolean(account && watchListOf(account).groups.some(group => group.entries.includes(pair.id)))
 }
 
 export function findGroup(list: WatchList, id: number): Group {

@@ -1,10 +1,11 @@
-import { range } from 'es-toolkit'
 import { exchangeLogo } from '../endpoint'
-import { candleAt } from '../market/candles'
-import { findPair, pairPriceAt, pairVolumeAt } from '../market/pairs'
+import { candleOver, history } from '../market/candles'
+import { BEAT, counted, countsContracts, orderBook, tradesBetween } from '../market/orders'
+import { findPair, symbolOf } from '../market/pairs'
 import { change, neat } from '../market/prices'
-import { DAY } from '../market/time'
+import { DAY, midnight } from '../market/time'
 import { Refusal } from '../params'
+import { isFollowed } from '../watch-lists'
 import type { Endpoints } from '../endpoint'
 import type { Pair } from '../market/pairs'
 
@@ -16,22 +17,31 @@ export function askedPair(id: string): Pair {
 
 export const kline: Endpoints = {
   klinePrice: (params, context) => {
+    const { now } = context
     const pair = askedPair(params.required('tickerid'))
-    const { open, high, low, close, amount } = candleAt(pair, context.now - DAY, DAY, context.now)
+    const area = params.choice('area', [24, 8, 0], 24)
+    const day = candleOver(pair, Math.floor(now / 60) * 60 - DAY, Infinity, now)
+    const { open, high, low, close } = area === 24 ? day : candleOver(pair, midnight(now, area), Infinity, now)
     return {
       exchangecode: pair.exchange.code, exchangename: pair.exchange.name, logo: exchangeLogo(context, pair.exchange.logo),
-      symbol: pair.coin.symbol, market: pair.market, contract: pair.contract, price: pairPriceAt(pair, context.now),
-      open, high, low, changerate: change(open, close), volume: pairVolumeAt(pair, context.now), amount, volumetype: '0', isfocus: false,
+      symbol: symbolOf(pair), market: pair.market, contract: pair.contract, price: close, open, high, low, changerate: change(open, close),
+      volume: neat(day.coins * (day.high + day.low) / 2), amount: counted(pair, day.coins), volumetype: pair.contract && !countsContracts(pair) ? '1' : '0',
+      isfocus: isFollowed(pair, context),
     }
   },
   klineHistory: (params, { now }) => {
     const pair = askedPair(params.required('tickerid'))
     const seconds = 60 * params.choice('period', [1, 5, 15, 30, 60, 240, 1440, 10080, 43200])
-    const last = Math.floor(Math.min(params.count('reach'), now) / seconds)
-    const starts = range(last - 299, last + 1).map(bar => bar * seconds).filter(time => time >= pair.coin.since)
-    return {
-      kline: starts.map(time => candleAt(pair, time, seconds, now))
-        .map(({ time, high, open, low, close, amount }) => [time, high, open, low, close, neat(amount * close), neat(amount)] as const),
-    }
+    const bars = history(pair, seconds, params.count('reach'), now)
+    return { kline: bars.map(({ time, high, open, low, close, volume, coins }) => [time, high, open, low, close, volume, coins] as const) }
+  },
+  futureDepth: (params, { now }) => {
+    const { sells, buys } = orderBook(askedPair(params.required('tickerid')), now, Math.min(params.count('per_page'), 100))
+    const asTexts = (levels: typeof sells) => levels.map(([price, amount]) => [String(price), String(amount)] as const)
+    return { sells: asTexts(sells), buys: asTexts(buys) }
+  },
+  tradeData: (params, { now }) => {
+    const trades = tradesBetween(askedPair(params.required('tickerid')), now - BEAT * Math.min(params.count('per_page', 30), 100), now)
+    return { data: trades.reverse().map(([time, ...rest]) => [time * 1000, ...rest] as const) }
   },
 }

@@ -1,5 +1,4 @@
 import { sumBy, uniq } from 'es-toolkit'
-import { findSession } from '../accounts'
 import { exchangeLogo } from '../endpoint'
 import { contractsOf, hasFunds, hasOptions, spotPairsOf } from '../market/coin-facts'
 import { between, chance, seedOf } from '../market/noise'
@@ -8,7 +7,7 @@ import { funds, ownPriceAt, pairPriceAt, pairVolumeAt } from '../market/pairs'
 import { neat, percent } from '../market/prices'
 import { Refusal } from '../params'
 import { askedQuote, pairFigures } from '../rows'
-import { watchListOf } from '../watch-lists'
+import { isFollowed } from '../watch-lists'
 import type { CoinEtfRow, CoinPairRow } from '../../app/core/api/markets'
 import type { Context, Endpoints } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
@@ -19,11 +18,6 @@ const quoteOf = (pair: Pair) => pair.market.toLowerCase()
 
 /** Seconds since a market was last heard of: most are fresh. */
 const ageOf = (seed: number) => Math.floor(600 * chance(seed, 1) ** 6) + 2
-
-function isFollowed(pair: Pair, { token }: Context): boolean {
-  const account = findSession(token)
-  return Boolean(account && watchListOf(account).groups.some(group => group.entries.includes(pair.id)))
-}
 
 const onExchange = (exchange: Exchange, context: Context) =>
   ({ platform: exchange.code, platform_name: exchange.nameZh || exchange.name, logo: exchangeLogo(context, exchange.logo) })

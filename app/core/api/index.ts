@@ -34,6 +34,7 @@ export type Contracts =
   & import('./markets').Markets
   & import('./member').Member
   & import('./news').News
+  & import('./orders').Orders
   & import('./overview').Overview
   & import('./proposals').Proposals
   & import('./rankings').Rankings

@@ -15,7 +15,7 @@ export interface PairHeader {
   changerate?: number
   high?: number
   low?: number
-  /** What changed hands in 24 hours: its worth, and in coins. */
+  /** What changed hands in 24 hours: its worth, and in coins or contracts. */
   volume?: number
   amount?: number
   /** With "0" a trade's second quantity counts. */

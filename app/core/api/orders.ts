@@ -1,0 +1,16 @@
+// The offers and the last trades of one pair or contract, in its own quote currency.
+import type { List } from './envelope'
+
+type Figure = number | string
+
+export type SentLevel = readonly [price: Figure, quantity: Figure]
+
+/** Side 0 is a buy. The time is in milliseconds; on the stream, in seconds. */
+export type SentTrade = readonly [time: Figure, price: Figure, side: Figure, quantity: Figure, secondQuantity: Figure]
+
+export interface Orders {
+  /** The best offer of each side comes first. */
+  futureDepth: { sends: { tickerid: string, per_page: number }, data: { sells: List<SentLevel>, buys: List<SentLevel> } }
+  /** The newest comes first. */
+  tradeData: { sends: { tickerid: string, per_page?: number }, data: { data: List<SentTrade> } }
+}
