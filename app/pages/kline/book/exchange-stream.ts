@@ -1,0 +1,48 @@
+// The spot pairs of one exchange are heard from that exchange itself.
+import { onScopeDispose } from 'vue'
+import type { LivePair } from '@/components/candles/live-pair'
+import { pageSettings } from '@/core/settings'
+import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
+
+const RECONNECT_AFTER = 3000
+
+export const hasExchangeStream = ({ name, header }: LivePair) =>
+  name.id.includes('binance') && header.contract === '' && pageSettings.service.exchangeStream !== ''
+
+function readFrame(frame: unknown): unknown {
+  try {
+    return JSON.parse(String(frame))
+  } catch {
+    return undefined
+  }
+}
+
+/** Hands on book and trades for as long as the component lives, and comes back after a loss. */
+export function useExchangeStream({ name, header }: LivePair, takeBook: (book: Book) => void, takeTrades: (trades: Trade[]) => void) {
+  const symbol = encodeURIComponent(`${header.symbol || name.symbol}${header.market || name.market}`.toLowerCase())
+  const [trades, depth] = [`${symbol}@aggTrade`, `${symbol}@depth20`]
+  let socket: WebSocket
+  let retry: ReturnType<typeof setTimeout> | undefined
+
+  function hear(frame: unknown) {
+    const stream = memberOf(frame, 'stream')
+    const told = (member: string) => memberOf(memberOf(frame, 'data'), member)
+    if (stream === depth) takeBook({ buys: readLevels(told('bids')), sells: readLevels(told('asks')) })
+    // "m": the buyer's offer stood in the book, so a seller took it
+    if (stream === trades) takeTrades(readTrades([[told('T'), told('p'), told('m') ? 1 : 0, told('q'), told('q')]], header))
+  }
+
+  function connect() {
+    socket = new WebSocket(`${pageSettings.service.exchangeStream}?streams=${trades}/${depth}`)
+    socket.onopen = () => socket.send(JSON.stringify({ method: 'SUBSCRIBE', params: [trades, depth], id: 1 }))
+    socket.onmessage = ({ data }) => hear(readFrame(data))
+    socket.onclose = () => { retry = setTimeout(connect, RECONNECT_AFTER) }
+  }
+
+  connect()
+  onScopeDispose(() => {
+    clearTimeout(retry)
+    socket.onclose = socket.onmessage = null
+    socket.close()
+  })
+}

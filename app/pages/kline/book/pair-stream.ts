@@ -1,0 +1,53 @@
+// Book and trades of one pair: loaded once, then kept by a stream. For another pair, their component is made anew.
+import { computed, shallowRef } from 'vue'
+import type { LivePair } from '@/components/candles/live-pair'
+import { channelOf, useChannels } from '@/core/use-channels'
+import { useReply } from '@/core/use-reply'
+import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
+
+/** Without a channel, the caller brings the news to `take`. */
+export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10') {
+  const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: name.id, per_page: 100 }), { read: readBook })
+  const pushed = shallowRef<Book>()
+  const take = (book: Book) => { pushed.value = book }
+
+  useChannels(channel ? [channelOf(channel, name.id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100 })
+
+  return {
+    // a slow load is older than any push
+    book: computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] }),
+    loading: computed(() => loading.value && !pushed.value),
+    take,
+  }
+}
+
+interface TradeOptions {
+  /** How many rows are asked for, how many of them are shown, and to how many the list may grow. */
+  asked?: number
+  first: number
+  most: number
+  /** The caller brings the news to `take`. */
+  isFed?: boolean
+  onTrade?: (trade: Trade) => void
+}
+
+export function useTrades(pair: LivePair, { asked, first, most, isFed, onTrade }: TradeOptions) {
+  const { id } = pair.name
+  const { data: loaded, loading } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
+    read: ({ data }) => readTrades(data, pair.header).slice(0, first),
+  })
+  const pushed = shallowRef<Trade[]>([])
+  const isNew = (trade: Trade) => !isLoaded(trade, loaded.value ?? [])
+
+  /** The oldest comes first. */
+  function take(news: Trade[]) {
+    const added = news.filter(isNew)
+    if (onTrade) added.forEach(onTrade)
+    if (added.length) pushed.value = [...added.reverse(), ...pushed.value].slice(0, most)
+  }
+
+  useChannels(isFed ? [] : [channelOf('trade', id)], pushes => pushes.forEach(rows => take(readTrades(rows, pair.header, 1000))), { interval: 0 })
+
+  const trades = computed(() => [...pushed.value.filter(isNew), ...loaded.value ?? []].slice(0, most))
+  return { trades, loading: computed(() => loading.value && !trades.value.length), take }
+}
