@@ -1,5 +1,4 @@
 // Offers and trades, made right as they come in, and what is worked out from them.
-import Big from 'big.js'
 import type { PairHeader } from '@/core/api/kline'
 import { toPlainDecimal } from '@/core/format'
 
@@ -59,17 +58,18 @@ export function isLoaded({ time, price, quantity }: Trade, loaded: readonly Trad
   return later < 0 || (later === 0 && loaded.some(known => second(known.time) === second(time) && known.price === price && known.quantity === quantity))
 }
 
-/** Each level with the sum of all up to it. */
+/** Each level with the sum of all up to it, cut to four decimals. */
 export function withTotals<L extends Level>(levels: readonly L[]): (L & { total: number })[] {
-  let sum = new Big(0)
+  let sum = 0
   return levels.map((level) => {
-    sum = sum.plus(level.quantity)
-    return { ...level, total: sum.round(4, Big.roundDown).toNumber() }
+    sum += level.quantity
+    // as on paper: 0.7 and 0.1 are no less than 0.8
+    return { ...level, total: Math.floor(Number((sum * 1e4).toPrecision(14))) / 1e4 }
   })
 }
 
 /** Writes the figures of a column with the decimals of its longest, so that their points stand in line. */
 export function columnWriter(figures: readonly number[]): (figure: number) => string {
   const decimals = Math.min(12, Math.max(0, ...figures.map(figure => toPlainDecimal(figure).split('.')[1]?.length ?? 0)))
-  return figure => Number.isFinite(figure) ? new Big(figure).toFixed(decimals) : '--'
+  return figure => Number.isFinite(figure) ? figure.toFixed(decimals) : '--'
 }
