@@ -35,7 +35,7 @@ export function lastPrice(pair: Pair, time: number): number {
 const paceOf = memoize((pair: Pair) => Math.max(1000, pairVolumeAt(pair, anchor)) / DAY / pairPriceAt(pair, anchor))
 
 /** Lengths of the tides of trading, and their strength: at a third, trading would come to a halt. */
-const TIDES = [[3, 0.3], [50, 0.28], [7 * 60, 0.25], [40 * 60, 0.2], [5 * HOUR, 0.2], [1.3 * DAY, 0.15], [9 * DAY, 0.1], [50 * DAY, 0.1]] as const
+const TIDES = [[3, 0.3], [50, 0.28], [7 * 60, 0.25], [40 * 60, 0.2], [5 * HOUR, 0.2], [1.3 * DAY, 0.28], [9 * DAY, 0.22], [50 * DAY, 0.15]] as const
 
 /** Coins traded between two times. They are read off a clock that runs now fast, now slow, so any span is the sum of its parts. */
 export function coinsBetween(pair: Pair, from: number, to: number): number {

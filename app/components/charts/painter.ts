@@ -25,7 +25,10 @@ export function painter(chart: ECharts) {
   let before: ChartOption | undefined
   let zoomed: Window[] = []
   let chosen: Record<string, boolean> = {}
+  let pointer: { x: number, y: number } | undefined
 
+  chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
+  chart.getZr().on('globalout', () => { pointer = undefined })
   chart.on('datazoom', () => { zoomed = shownWindows(chart) })
   chart.on('legendselectchanged', (event) => {
     if (hasChoices(event)) chosen[event.name] = event.selected[event.name] ?? true
@@ -42,5 +45,7 @@ export function painter(chart: ECharts) {
       dataZoom: dataZoom?.map((zoom, at) => zoomed[at] ? { ...omit(zoom, WINDOW), ...pick(zoomed[at], ['start', 'end']) } : zoom),
       legend: legend && { ...legend, selected: { ...legend.selected, ...chosen } },
     }, { notMerge: true })
+    // a live chart would take the tooltip from under a resting pointer
+    if (pointer && option.tooltip?.trigger === 'axis') chart.dispatchAction({ type: 'showTip', ...pointer })
   }
 }
