@@ -6,16 +6,17 @@ import { rowLink } from '@/components/table/cells'
 import type { List } from '@/core/api/envelope'
 import { exchangePath } from './exchange'
 
-/** The risk level of an exchange that has closed. */
+/** The risk levels of an exchange of which many users complain, and of one that has closed. */
+export const COMPLAINED_OF = 4
 export const CLOSED = 16
 
 const risks: Partial<Record<number, { iconClass: string, text: string }>> = {
-  4: { iconClass: 'ic_tips_yellow', text: '交易所有较多用户投诉，存在一定风险！' },
+  [COMPLAINED_OF]: { iconClass: 'ic_tips_yellow', text: '交易所有较多用户投诉，存在一定风险！' },
   [CLOSED]: { iconClass: 'footer_tips', text: '交易所停止运营，已下架交易所交易对！' },
 }
 
 /** The empty title keeps that of a link around it away from the tip. */
-function riskMark(level = 0) {
+export function riskMark(level = 0) {
   const risk = risks[level]
   return risk && h(HoverTip, { text: risk.text, width: 180, title: '', style: 'flex: none' },
     () => h(SvgIcon, { 'iconClass': risk.iconClass, 'role': 'img', 'aria-label': risk.text }))

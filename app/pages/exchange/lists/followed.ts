@@ -24,6 +24,6 @@ export function useFollowedExchanges(endpoint: 'user_exchangeList_v2' | 'userExc
   const { data, loading } = useReply(call => account.token ? ask(call, account.token) : undefined, { read: exchangeRows })
 
   const starOfRow = ({ code }: Exchange) => starOf(code, true)
-  const exchanges = computed(() => data.value?.filter(row => starOfRow(row).isOn) ?? [])
+  const exchanges = computed(() => data.value?.filter(row => starOfRow(row).isOn).map((row, at) => ({ ...row, place: at + 1 })) ?? [])
   return { exchanges, loading, star: starColumn(starOfRow) }
 }
