@@ -15,12 +15,6 @@ function lastQuery(page: Page) {
   return last
 }
 
-async function follow(page: Page, service: string, codes: string[]) {
-  await open(page, '/exchange/index2')
-  const token = await page.evaluate(() => JSON.parse(localStorage.userInfo).user_token)
-  for (const code of codes) await page.request.post(`${service}/api/exchange/exchangeticker_edit`, { data: { code, type: 1, token } })
-}
-
 test('bands open the zones of warning until a column is sorted, and a new order begins on the first page', async ({ page }) => {
   const asked = lastQuery(page)
   await open(page, '/exchange/?page=2')
@@ -77,8 +71,10 @@ test('viewed exchanges are filled up to ten, and stay in sight below the title b
 })
 
 test('a followed exchange leaves when the service agrees, and all leave with the login', async ({ page, logIn, misbehave, servers }) => {
-  await logIn()
-  await follow(page, servers.service, ['binance', 'okex', 'huobipro'])
+  const { token } = await logIn()
+  for (const code of ['binance', 'okex', 'huobipro']) {
+    await page.request.post(`${servers.service}/api/exchange/exchangeticker_edit`, { data: { code, type: 1, token } })
+  }
   await open(page, '/userexchange/')
   await misbehave({ mode: 'body', match: 'exchange/exchangeticker_edit', value: { code: 500, msg: '稍后再试' }, times: 1 })
   await page.locator('[data-key="binance"] .table-star').click()

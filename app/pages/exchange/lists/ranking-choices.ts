@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { useRoute, useRouter } from 'vue-router'
+import { useRoute, useRouter, type LocationQueryRaw } from 'vue-router'
 import type { Choice } from '@/components/controls/choice'
 import { pageOf } from '@/components/controls/pages'
 import type { Exchange } from '@/components/exchanges/row'
@@ -27,7 +27,9 @@ export const tradingTypes: readonly Choice<TradingType>[] = [
 export function useRankingAddress() {
   const route = useRoute()
   const router = useRouter()
-  const toFirstPage = (filter?: { area: string } | { type: TradingType }) => router.push({ query: { ...route.query, ...filter, page: 1 } })
+  // left to itself the router drops a closing "/", and with another path the page would be made anew
+  const addressWith = (changes: LocationQueryRaw) => router.resolve({ path: route.path, query: { ...route.query, ...changes } }).fullPath
+  const toFirstPage = (filter?: LocationQueryRaw) => router.push(addressWith({ ...filter, page: 1 }))
 
   return {
     toFirstPage,
@@ -35,8 +37,8 @@ export function useRankingAddress() {
     area: computed({ get: () => String(route.query.area || ALL.value), set: area => toFirstPage({ area }) }),
     type: computed({ get: () => (tradingTypes.find(({ value }) => value === route.query.type) ?? ALL).value, set: type => toFirstPage({ type }) }),
     pagePattern: computed(() => {
-      const { fullPath } = router.resolve({ query: { ...route.query, page: undefined } })
-      return `${fullPath}${fullPath.includes('?') ? '&' : '?'}page=#`
+      const address = addressWith({ page: undefined })
+      return `${address}${address.includes('?') ? '&' : '?'}page=#`
     }),
   }
 }
