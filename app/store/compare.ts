@@ -64,6 +64,11 @@ export const useCompare = defineStore('compare', () => {
   function setCoinCollectMap({ key, value }: { key: string, value: boolean }) {
     coinCollectMap.value = { ...coinCollectMap.value, [key]: value }
   }
+  /** Takes what a list says of its pairs; the map is replaced only when that is news. */
+  function noteFollowed(states: readonly (readonly [id: string, isFollowed: boolean])[]) {
+    const news = states.filter(([id, isFollowed]) => isFollowed !== Boolean(coinCollectMap.value[id]))
+    if (news.length) coinCollectMap.value = { ...coinCollectMap.value, ...Object.fromEntries(news) }
+  }
 
   const tabsUrls = shallowRef<WindowTab[]>([
     { title: 'Marlitovex - 比特币行情价格_专注数字货币行业大数据分析', url: '/' },
@@ -78,7 +83,7 @@ export const useCompare = defineStore('compare', () => {
   return {
     compareCoinList, setCompareCoinList, replaceCompareCoinList,
     showCompareWindowt, setShowCompareWindowt,
-    coinCollectMap, setCoinCollectMap,
+    coinCollectMap, setCoinCollectMap, noteFollowed,
     userCustom: shallowRef<unknown[]>([]),
     userCustomOld: shallowRef<unknown[]>([]),
     tabsUrls, addTabsUrls, removeTabsUrl,

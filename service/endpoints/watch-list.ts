@@ -62,7 +62,8 @@ export const watchList: Endpoints = {
   newUserCoin: (params, context) => {
     const list = mine(context)
     const group = findGroup(list, params.count('groupid', list.groups[0]?.id))
-    return { list: params.page(group.entries).rows.flatMap(code => coinRow(code, context) ?? pairRow(code, context) ?? []) }
+    const codes = params.has('page') ? params.page(group.entries).rows : group.entries
+    return { list: codes.flatMap(code => coinRow(code, context) ?? pairRow(code, context) ?? []) }
   },
   addCustom: changeEntries,
   addCustomNew: changeEntries,

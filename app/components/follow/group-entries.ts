@@ -12,11 +12,15 @@ const MOST = 100
 
 export type GroupEntries = ReturnType<typeof useGroupEntries>
 
-/**
- * The entries of the chosen group; of the default one while none is chosen, or when that one is gone.
- * `onChanged` hears when one was moved or removed, for a page that has a second list of them.
- */
-export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, onChanged?: () => void) {
+interface EntryOptions {
+  /** Hears when one was moved or removed, for a page that has a second list of them. */
+  onChanged?: () => void
+  /** All of them, not only the first hundred. */
+  isWhole?: boolean
+}
+
+/** The entries of the chosen group; of the default one while none is chosen, or when that one is gone. */
+export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, { onChanged, isWhole }: EntryOptions = {}) {
   const account = useAccount()
   const { authorized } = account
   const groupId = computed(() => groups.idOr(toValue(chosen)))
@@ -27,7 +31,7 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   async function ask(call: Call, groupid?: number) {
     const params = { page: 1, per_page: MOST, groupid: isFirst && groupid === groups.idOr() ? undefined : groupid }
     isFirst = false
-    const reply = await call('newUserCoin', params, authorized)
+    const reply = await (isWhole ? call('getFocus', { groupid }, authorized) : call('newUserCoin', params, authorized))
     if (isLoginExpired(reply) && account.iflogin) {
       account.end()
       void toast('error', '请先登录')

@@ -29,6 +29,7 @@ export type Contracts =
   & import('./kline').Kline
   & import('./hot-points').HotPoints
   & import('./kline-analysis').KlineAnalysis
+  & import('./kline-lists').KlineLists
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./markets').Markets

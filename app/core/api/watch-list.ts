@@ -62,7 +62,8 @@ export interface WatchList {
   customGroups: { sends: { code?: string }, data: { list: List<WatchGroup> } }
   /** The entries of a group; of the default one unless told. */
   newUserCoin: { sends: PerPage & { groupid?: number }, data: { list: List<WatchRow> } }
-  getFocus: WatchList['newUserCoin']
+  /** The same without pages. */
+  getFocus: { sends: { groupid?: number }, data: { list: List<WatchRow> } }
   addCustom: { sends: { items: readonly WatchChange[] }, data: null }
   addCustomNew: WatchList['addCustom']
   /** Answers with the new group's id. */
