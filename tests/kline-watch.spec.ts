@@ -15,12 +15,10 @@ test('the search narrows, sorts and scrolls through all contracts, and leads to 
   await page.locator('.pair-name').click()
   await expect(search(page).getByLabel('搜索')).toBeFocused()
   await expect(found(page).first()).toHaveAttribute('aria-current', 'true')
-  await page.screenshot({ path: '/tmp/k11watch/1.png' })
   await page.keyboard.type('Eth usd ')
   await expect(found(page)).toHaveText([/当周/, /次周/, /当季/, /次季/])
   await search(page).getByLabel('类型').selectOption({ label: '永续' })
   await expect(search(page)).toContainText('未能找到相关搜索结果')
-  await page.screenshot({ path: '/tmp/k11watch/2.png' })
 
   await search(page).getByLabel('搜索').clear()
   await search(page).getByLabel('平台').selectOption({ label: '全部平台' })
@@ -63,12 +61,10 @@ test('a star in the search reaches the page and the panel, and a removal comes b
   await expect(followed(page)).toHaveCount(3)
   await search(page).getByRole('tab', { name: '自选' }).click()
   await expect(found(page)).toHaveCount(3)
-  await page.screenshot({ path: '/tmp/k11watch/3.png' })
 
   await press(page, '管理分组')
   await page.getByRole('dialog').getByRole('button', { name: '删除', exact: true }).nth(4).click()
   await expect(followed(page)).toHaveCount(2)
-  await page.screenshot({ path: '/tmp/k11watch/4.png' })
   await press(page.getByRole('dialog'), '关闭')
   await expect(page.getByLabel('加入自选')).toHaveAttribute('aria-pressed', 'false')
   await followed(page).last().click()
@@ -82,7 +78,6 @@ test('the managed group is not the shown one, and a sixth stands in the menu', a
   for (const name of ['长线', '短线观察', 'DeFi', '平台币', '第六组']) {
     await press(page, '添加分组')
     await page.getByLabel('分组名称').fill(name)
-    if (name === '第六组') await page.screenshot({ path: '/tmp/k11watch/5.png', animations: 'disabled' })
     await page.keyboard.press('Enter')
     await expect(page.locator('.modal-mask')).toHaveCount(0)
   }
@@ -93,5 +88,19 @@ test('the managed group is not the shown one, and a sixth stands in the menu', a
   await press(page.getByRole('dialog'), '关闭')
   await page.getByLabel('更多分组').selectOption({ label: '第六组' })
   await expect(panel(page, '自选')).toContainText('你没有关注的交易对')
-  await press(page, '暗色'); await page.locator('.pair-name').click(); await page.screenshot({ path: '/tmp/k11watch/6.png' }) // screenshot
 })
+
+for (const mode of ['dead', 'empty', 'hostile']) {
+  test(`both lists come to rest when the service is ${mode}`, async ({ page, logIn, misbehave }) => {
+    const errors: Error[] = []
+    page.on('pageerror', error => errors.push(error))
+    await logIn()
+    await misbehave({ mode })
+    await open(page, CONTRACT)
+    await openPanel(page)
+    await page.locator('.pair-name').click()
+    await expect(page.locator('.pair-table[aria-busy=false]')).toHaveCount(3)
+    await expect(page.locator('.pair-table', { hasText: /NaN|undefined/ })).toHaveCount(0)
+    expect(errors).toEqual([])
+  })
+}
