@@ -15,7 +15,7 @@ export interface ServiceAddresses {
   static: string
   /** Origin of the service's web site; every request carries it as its `Origin`. */
   website: string
-  /** Origin of the mobile web site. */
+  /** Origin of the mobile web site: phones are sent there, and shared pages are read there. */
   mobileSite: string
   /** Base of the community (news-service) API, ending in "/". Its requests are signed. */
   community: string
@@ -41,7 +41,7 @@ export function standInAddresses(port: number): ServiceAddresses {
     logos: `${origin}/static/`,
     static: `${origin}/static/`,
     website: origin,
-    mobileSite: '',
+    mobileSite: `${origin}/mobile-site`,
     community: `${origin}/community/`,
     dapp: `${origin}/dapp-service/`,
     dappSubmit: `${origin}/second/dapp/submit`,
@@ -98,6 +98,8 @@ export interface PageSettings {
   translationAccounts: { id: string, key: string }[]
   /** How the rating firm knows us: in its widget interface, and as the source of a visit to its page of prices. */
   ratingFirm: { exchangeCode: string, source: string, pricingPage: string }
+  /** The microblog's page that shares an address, and the app key (ten digits) that it has issued. Without the page there is no button for it. */
+  microblog: { shareAddress: string, appKey: string }
   /** Site key of the captcha that logins and codes need. Only with the stand-in may it stay empty. */
   captchaSiteKey: string
   /** Web analytics: script address and id of the page-view counter and of the two trackers. Empty: not loaded. */
@@ -137,6 +139,7 @@ export const settings: Settings = {
 
   translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
   ratingFirm: { exchangeCode: 'marlitovex', source: 'marlitovex', pricingPage: 'https://rating.example.com/pricing' },
+  microblog: { shareAddress: 'https://microblog.example.com/share', appKey: '1000000001' },
   captchaSiteKey: '',
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',

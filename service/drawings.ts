@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { guidePicture } from './guide-pictures'
 import { exchanges } from './market/exchanges'
 import { chance, pick, seedOf } from './market/noise'
 
@@ -62,6 +63,7 @@ const isLost = (file: string) => chance(seedOf(file), 2) < 0.03
 
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
+  if (dirname(path) === 'images/exchange/web') return guidePicture(basename(path))
   const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|organisation|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
   if (folder?.startsWith('logo/') && isLost(file)) return 'This file has been removed.'

@@ -53,6 +53,7 @@ const rules: Rules<PageSettings> = {
   translationAccounts: new Rule('a list of accounts, each with id and key', value =>
     Array.isArray(value) && value.every(account => isText(account?.id) && isText(account.key))),
   ratingFirm: { exchangeCode: text, source: text, pricingPage: address },
+  microblog: { shareAddress: address, appKey: text },
   captchaSiteKey: text,
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
   iconFont: address,

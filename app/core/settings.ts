@@ -3,6 +3,9 @@ import { settings, standInAddresses, type PageSettings } from '../../settings'
 /** What the page server wrote into the document; without it, the stand-in service on its usual port. */
 export const pageSettings: PageSettings = readPageSettings()
 
+/** Origin of the mobile web site; a service without one sends phones to its web site. */
+export const mobileSite = pageSettings.service.mobileSite || pageSettings.service.website
+
 function readPageSettings(): PageSettings {
   const text = globalThis.document?.getElementById('settings')?.textContent
   return text ? JSON.parse(text) : { ...settings, service: standInAddresses(4100) }

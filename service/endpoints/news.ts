@@ -1,7 +1,7 @@
 import { accountOf, findSession } from '../accounts'
 import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
-import { channelIds, COIN_ARTICLES, coinChannel, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_DYNAMICS, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
 import { seedOf } from '../market/noise'
 import { askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
@@ -48,13 +48,15 @@ function newsList(params: ParamsOf<'newsList1'>, { now }: Context): NewsItem[] {
 function communityRow(item: NewsItem, context: Context) {
   // without a scheme, because readers ask for the safe one wherever an address names the other
   const avatar = `${context.origin.replace(/^http:/, '')}/static/avatar/${item.author || 'M'}.svg`
-  return { ...newsRow(item, context), art_id: item.id, head_image: avatar, head_img: avatar }
+  return { ...newsRow(item, context), art_id: item.id, head_image: avatar, head_img: avatar, exchangename: item.author || 'Marlitovex', exchangename_cn: '' }
 }
 
-function communityPage(channel: number, params: ParamsOf<'qov_news_list'>, context: Context) {
-  const { rows } = params.page(newsBefore(channel, context.now, 60), 'page_size', 'page_num')
-  return { list: rows.map(item => communityRow(item, context)), total: 60 }
+export function communityFeed(items: NewsItem[], params: ParamsOf<'qov_news_list'>, context: Context) {
+  const { rows } = params.page(items, 'page_size', 'page_num')
+  return { list: rows.map(item => communityRow(item, context)), total: items.length }
 }
+
+const communityPage = (channel: number, params: ParamsOf<'qov_news_list'>, context: Context) => communityFeed(newsBefore(channel, context.now, 60), params, context)
 
 export const news: Endpoints = {
   newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
@@ -93,6 +95,7 @@ export const news: Endpoints = {
   qov_news_list: (params, context) => communityPage(HOT, params, context),
   qov_zb_gg2: (params, context) => {
     params.choice('theme_type', [2])
-    return communityPage({ 1: HOT, 2: WEEKLY, 3: HOT }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
+    params.choice('user_type', [2], 2)
+    return communityPage({ 1: EXCHANGE_DYNAMICS, 2: WEEKLY, 3: HOT }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
   },
 }

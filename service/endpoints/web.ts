@@ -9,7 +9,12 @@ function webPage(title: string, body: string): Whole<string> {
 <h1>${title}</h1>${body}`)
 }
 
+/** A phone that opens the client's pages is sent here, and needs a way back. */
+const mobilePage = () => webPage('手机版', '<p>这里是手机网站的页面，由本机的演示服务提供。</p><p>要在手机上使用电脑版，请在它的地址后加上 ?browsemode=pc。</p>')
+
 export const web: Endpoints = {
+  '/mobile-site': mobilePage,
+  '/mobile-site/*': mobilePage,
   '/news-site/*': () => webPage('资讯站', '<p>这里是资讯网站的页面，由本机的演示服务提供。</p>'),
   '/auth/login/callback': (params, { method }) => {
     params.choice('type', ['googleLogin', 'appleLogin'])

@@ -27,12 +27,14 @@ export const WEEKLY = 2
 export const FLASH = 24
 export const NOTICE = 35
 export const EXCHANGE_NOTICE = 90
+export const EXCHANGE_DYNAMICS = 91
 
 const channels: Record<number, Channel> = {
   [HOT]: { every: HOUR, stories: articles },
   [WEEKLY]: { every: 7 * DAY, stories: weeklies },
   [FLASH]: { every: 170, stories: flashes },
   [NOTICE]: { every: 14 * HOUR, stories: notices },
+  [EXCHANGE_DYNAMICS]: { every: 5 * HOUR, stories: [...exchangeNotices, ...flashes.filter(([title]) => title.startsWith('{exchange}'))] },
   41: { every: 9 * DAY, stories: warnings },
   [EXCHANGE_NOTICE]: { every: 2 * HOUR, stories: exchangeNotices },
   23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
@@ -123,6 +125,14 @@ export function newsBefore(channel: number, time: number, count: number): NewsIt
   const newest = Math.floor(time / every)
   const first = timeOf(newest, every, channel) < time ? newest : newest - 1
   return Array.from({ length: count }, (_, back) => itemAt(channel, first - back))
+}
+
+/** The item of an id, if it is out. */
+export function findNews(id: number, now: number): NewsItem | undefined {
+  const channel = Math.floor(id / PLACES)
+  const { about, by } = channelOf(channel)
+  const item = Number.isInteger(id) && (channel in channels || about || by) ? itemAt(channel, id % PLACES) : undefined
+  return item && item.time <= now ? item : undefined
 }
 
 const MOST = 500

@@ -45,6 +45,7 @@ const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   global: anyFigures,
   newHotSearch: anyList,
   qov_news_list: anyList,
+  qov_toutiao2: anyList,
   qov_zb_gg2: anyList,
   rankingCoinvol: anyList,
   rankingConcept: anyList,
@@ -54,6 +55,7 @@ const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   selectLevelInfo: rated,
   sideConcept: bare,
   v2searchList: anyList,
+  zvkExchangeNotice: anyList,
 }
 
 /** What an endpoint answered, in the usual envelope if it has a way into it. */

@@ -1,4 +1,5 @@
 // Articles, flash news and the community.
+import type { CommunityFeed, CommunityPage, FeedEntry } from './articles'
 import type { List, Paged, PerPage } from './envelope'
 
 /** An article, a flash or a notice of the news; each list fills what it needs. */
@@ -30,8 +31,6 @@ export interface FlashNewsItem extends NewsItem {
   isrecommend: number
 }
 
-interface CommunityPage { page_num: number, page_size: number }
-
 export interface News {
   /** The newest items, or those before (`direction` 1) or after (0) a time. */
   newsList1: {
@@ -52,7 +51,7 @@ export interface News {
   /** Headlines of the community, and its weekly reports. */
   qov_news_list: { sends: CommunityPage, data: { list: List<{ id: number, title: string, head_image: string }> } }
   qov_zb_gg2: {
-    sends: CommunityPage & { type: number, theme_type: number }
-    data: { list: List<{ art_id: number, title: string, head_img: string }> }
+    sends: CommunityPage & { type: number, theme_type: number, user_type?: number }
+    data: CommunityFeed<FeedEntry & { art_id: number, head_img: string }>
   }
 }

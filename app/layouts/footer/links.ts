@@ -1,7 +1,4 @@
-import { pageSettings } from '@/core/settings'
-
-/** Origin of the mobile web site; a service without one sends phones to its web site. */
-export const mobileSite = pageSettings.service.mobileSite || pageSettings.service.website
+import { mobileSite } from '@/core/settings'
 
 /** The footer's columns: title, then text and address of each link. An entry without an address opens the feedback box. */
 export const linkColumns: [title: string, links: [text: string, to?: string][]][] = [

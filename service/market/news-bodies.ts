@@ -1,0 +1,21 @@
+import type { NewsItem } from './news'
+
+export const tagNames = ['行情', '公链', '监管', '合约', '挖矿', 'DeFi', '稳定币', '交易所', '钱包', '安全', '二层网络', 'NFT', '减半', '链上数据']
+
+const announcement = (lead: string, site: string) => `<p>尊敬的用户：</p><p style="color:#000;font-size:12px">${lead}</p>
+<h2>具体安排</h2>
+<table><tr><th>阶段</th><th>时间</th><th>说明</th></tr><tr><td>准备</td><td>公告发布后</td><td>各项服务照常</td></tr>
+<tr><td>执行</td><td>当日 18:00</td><td>相关页面可能短暂无法访问</td></tr><tr><td>完成</td><td>另行通知</td><td>无需任何操作</td></tr></table>
+<h2>请您留意</h2>
+<ol><li>已有的挂单与持仓<strong>不受影响</strong>。</li><li>充值前请核对币种与网络，转错的资产可能无法找回。</li><li>如有疑问，请查阅<a href="${site}/help">帮助中心</a>。</li></ol>
+<blockquote>风险提示：数字资产价格波动较大，请根据自身的承受能力谨慎参与。</blockquote><p>感谢您的理解与支持！</p>`
+
+const essay = (lead: string, picture: string, site: string) => `<p style="color:#000;font-size:12px">${lead}</p>${picture && `<img src="${picture}" width="900" alt="">`}
+<h2>数据说了什么</h2><p>单看一天的涨跌很难得出结论。把成交量、持仓和链上转账放在一起比较，才能分清哪些是情绪，哪些是趋势。</p>
+<ul><li>现货成交集中在少数几家平台。</li><li>长期持有者的仓位变化不大。</li></ul><p>完整的数据见<a href="${site}/reports">研究报告</a>。</p>`
+
+/** The text of an item as an editor's program leaves it: with comments and styles of its own. */
+export function articleMarkup({ title, content }: NewsItem, picture: string, origin: string): string {
+  const site = `${origin}/news-site`
+  return `<!-- editor -->${title.endsWith('公告') ? announcement(content, site) : essay(content, picture, site)}`
+}
