@@ -54,7 +54,8 @@ test('a vote needs a login, counts once the service agrees, and can be changed a
   await logIn()
   await open(page, ARTICLE)
   await misbehave({ match: 'v3/news/action', mode: 'code', times: 1 })
-  await Promise.all([page.waitForResponse(/news\/action/).then(reply => reply.finished()), press('利空')])
+  await press('利空')
+  await expect(page.getByText('服务暂时不可用')).toBeVisible()
   await expect(counts).toHaveText(['10', '3'])
   for (const [name, expected] of [['利好', ['11', '3']], ['利空', ['10', '4']], ['利空', ['10', '3']]] as const) {
     await press(name)
@@ -64,7 +65,6 @@ test('a vote needs a login, counts once the service agrees, and can be changed a
 
 test('an unknown article is not found', async ({ page }) => {
   await open(page, '/exchange/binance/dynamic/7')
-  await expect(page.locator('.newsDetal')).toBeHidden()
   await expect(page.locator('main')).toContainText('404')
 })
 

@@ -108,8 +108,6 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   // articles
   ic_share_wechat: mark('wechat', 18, 'var(--green)'),
   ic_share_weibo: mark('sinaweibo', 18, 'var(--red)'),
-  ic_vote_bad: line('trending-down', 14, 'currentColor', 2.5),
-  ic_vote_good: line('trending-up', 14, 'currentColor', 2.5),
 
   // K-line page
   delete: line('trash-2', 1024, given),

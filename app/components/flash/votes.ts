@@ -9,9 +9,10 @@ export const sides = [
   { type: '0', text: '利空', hits: 'badhits', look: 'bad' },
 ] as const
 type Side = typeof sides[number]
+type Tally = Pick<FlashNewsItem, 'id' | 'goodhits' | 'badhits' | 'actiontype'>
 
 /** Puts the user's vote in place of the former one; the empty text is none. */
-function recount(item: FlashNewsItem, actiontype: string) {
+function recount(item: Tally, actiontype: string) {
   for (const { type, hits } of sides) item[hits] += Number(type === actiontype) - Number(type === item.actiontype)
   item.actiontype = actiontype
 }
@@ -21,7 +22,7 @@ export function useVote() {
   const account = useAccount()
   let sendingHit = false
 
-  return async (item: FlashNewsItem, { type }: Side) => {
+  return async (item: Tally, { type }: Side) => {
     if (sendingHit) return
     if (!account.iflogin) {
       void toast('error', '请先登录')
