@@ -120,6 +120,9 @@ const endpoints = {
   exchange_minimg: '/v2/exchange/mining',
   exchanegFans: '/v2/exchange/exchange_hotsocial',
   exchanegasset: '/v1/his/exchange/asset/trend', // /{exchange}, with pre=true
+  exchangeAssetInfo: '/v4/Exchange/asset_info',
+  exchangeAssetCoins: '/v4/Exchange/assetlist_coin',
+  exchangeAssetWallets: '/v4/Exchange/assetlist_wallet',
 
   // Sector concepts
   hotConcept: 'concept/concepthot',

@@ -22,7 +22,9 @@ export type Contracts =
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
   & import('./dapp-submission').DappSubmissions
+  & import('./exchange-assets').ExchangeAssets
   & import('./exchange-follow').ExchangeFollow
+  & import('./exchange-history').ExchangeHistory
   & import('./exchange-lists').ExchangeLists
   & import('./holders').Holders
   & import('./exchange').Exchange

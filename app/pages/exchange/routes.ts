@@ -15,4 +15,6 @@ export const exchange: FamilyPages = {
   'gradeguide': () => import('./guides/RatingGuide.vue'),
   'exchange-gradeguide': () => import('./guides/RatingGuide.vue'),
   'exchange-tarvolin.html': () => import('./guides/TarvolinPage.vue'),
+  'exchange-id-assets_disclosure': () => import('./disclosure/CoinsPage.vue'),
+  'exchange-id-wallet.html': () => import('./disclosure/WalletsPage.vue'),
 }
