@@ -8,6 +8,9 @@ export function $formatAddress(address?: string | null): string {
 export const $strInsert = (text: string, length: number) =>
   text.match(new RegExp(`.{1,${length}}`, 'gu'))?.join('\n') ?? ''
 
+/** The addresses of a text that has one on each line. */
+export const addressesIn = (text?: string | null) => (text ?? '').split('\n').map(line => line.trim()).filter(Boolean)
+
 /** Takes the tags out of a text. The rest is text and no markup: show it as such. */
 export const $replaceHTML = (text?: string | null) => text?.replace(/<[^>]*>/g, '') ?? ''
 

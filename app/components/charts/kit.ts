@@ -2,23 +2,24 @@
 // A part that isn't registered draws nothing and says nothing: whatever joins the list joins `ChartOption` too.
 import type { XAXisComponentOption, YAXisComponentOption, AxisPointerComponentOption } from 'echarts'
 import {
-  BarChart, GaugeChart, LineChart, PieChart, TreemapChart,
+  BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, TreemapChart,
   type BarSeriesOption, type GaugeSeriesOption, type LineSeriesOption, type PieSeriesOption, type TreemapSeriesOption,
+  type RadarSeriesOption, type SankeySeriesOption,
 } from 'echarts/charts'
 import {
   DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
-  type DataZoomComponentOption, type GridComponentOption, type LegendComponentOption, type TooltipComponentOption,
+  type DataZoomComponentOption, type GridComponentOption, type LegendComponentOption, type RadarComponentOption, type TooltipComponentOption,
 } from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
 use([
-  CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, TreemapChart,
+  CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, TreemapChart,
   DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
 ])
 
 export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | TreemapSeriesOption)
-  & { markPoint?: never, coordinateSystem?: 'cartesian2d' }
+  & { markPoint?: never, coordinateSystem?: 'cartesian2d' } | RadarSeriesOption | SankeySeriesOption
 
 /** Written out, since the library's own composed type lets every key pass. */
 export type ChartOption = {
@@ -26,6 +27,7 @@ export type ChartOption = {
   grid?: GridComponentOption | GridComponentOption[]
   xAxis?: XAXisComponentOption | XAXisComponentOption[]
   yAxis?: YAXisComponentOption | YAXisComponentOption[]
+  radar?: RadarComponentOption
   axisPointer?: AxisPointerComponentOption
   dataZoom?: DataZoomComponentOption[]
   legend?: LegendComponentOption

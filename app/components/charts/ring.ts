@@ -8,6 +8,8 @@ export interface Slice {
   value: number
   /** Else that of its place in the palette. */
   colour?: string
+  /** What it comes to, as it is shown; the tooltip tells it before the share. */
+  amount?: string
 }
 
 export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place % palette.length]
@@ -40,8 +42,10 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
     // at the far edge: neither the slice nor the text in the middle is covered
     position: ([, y], _slices, _tip, _slice, { contentSize: [width, height], viewSize: [chartWidth, chartHeight] }) =>
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
-    formatter: at => [at].flat().map(({ name, value, percent }) =>
-      tooltipMarkup(title, [{ name, value: picked ? `${value}%` : `${value} (${percent}%)` }])).join(''),
+    formatter: at => [at].flat().map(({ name, value, percent, dataIndex }) => {
+      const amount = slices[dataIndex]?.amount
+      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${value}%)` : picked ? `${value}%` : `${value} (${percent}%)` }])
+    }).join(''),
   }),
   series: [{
     type: 'pie',

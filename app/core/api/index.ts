@@ -28,6 +28,7 @@ export type Contracts =
   & import('./exchange-lists').ExchangeLists
   & import('./holders').Holders
   & import('./exchange').Exchange
+  & import('./exchange-charts').ExchangeCharts
   & import('./exchange-notices').ExchangeNotices
   & import('./kline').Kline
   & import('./hot-points').HotPoints

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { addressesIn, circulation, inOneLine } from './texts'
+import { addressesIn } from '@/core/text'
+import { circulation, inOneLine } from './texts'
 
 test.each([
   ['<p>比特币 是\t一种</p>\r\n<p>&nbsp;货币</p>', '比特币是一种货币'],

@@ -9,9 +9,6 @@ export const UNLIMITED = -1
 export const inOneLine = (markup?: string | null) =>
   plainText(markup).replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')
 
-/** The addresses of a text that has one on each line. */
-export const addressesIn = (text?: string | null) => (text ?? '').split('\n').map(line => line.trim()).filter(Boolean)
-
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 
 /** A figure and its unit, or nothing where there is no figure. */

@@ -4,10 +4,10 @@ import type { Fact } from '@/components/facts/fact'
 import SvgIcon from '@/components/SvgIcon.vue'
 import type { SocialNetwork } from '@/core/api/coin-profile'
 import { rowsOf } from '@/core/api/envelope'
+import { addressesIn } from '@/core/text'
 import type { CoinRecord } from '../../record'
 import ContractLine from './ContractLine.vue'
 import type { Project } from '../project'
-import { addressesIn } from '../texts'
 
 type Linked = CoinRecord & Pick<Project, 'explorers'>
 
