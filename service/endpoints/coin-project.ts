@@ -1,9 +1,12 @@
 import { entries, mainNets, tells } from '../market/profiles'
 import { walletsOf } from '../market/wallets'
 import { askedQuote } from '../rows'
-import type { Endpoints } from '../endpoint'
+import type { Context, Endpoints } from '../endpoint'
 
-const investors = ['Northgate Capital', '远山资本', 'Bluefin Ventures', '启澜创投', 'Lantern Labs', '星桥基金', 'Harrow Digital']
+export const investors = ['Northgate Capital', '远山资本', 'Bluefin Ventures', '启澜创投', 'Lantern Labs', '星桥基金', 'Harrow Digital']
+
+export const investorRow = (name: string, { origin }: Context) =>
+  ({ name, logo: name.endsWith('基金') ? '' : `${origin}/static/avatar/${encodeURIComponent(name)}.svg` })
 
 const topics = {
   项目概况: ['定位', '发展阶段'],
@@ -16,7 +19,7 @@ export const coinProject: Endpoints = {
   coinTeam: (params, context) => {
     const quote = askedQuote(params.required('code'), context)
     const names = entries(quote, 430, quote.isMineable ? 0 : 0.8, investors.length).flatMap(place => investors.at((quote.seed + place) % investors.length) ?? [])
-    return { agency: names.map(name => ({ name, logo: name.endsWith('基金') ? '' : `${context.origin}/static/avatar/${encodeURIComponent(name)}.svg` })) }
+    return { agency: names.map(name => investorRow(name, context)) }
   },
   coin_coreMain: (params, context) => {
     const quote = askedQuote(params.required('code'), context)

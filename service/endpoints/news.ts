@@ -1,9 +1,9 @@
 import { accountOf, findSession } from '../accounts'
 import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
-import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_DYNAMICS, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
 import { seedOf } from '../market/noise'
-import { askedQuote } from '../rows'
+import { askedExchange, askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { NewsItem } from '../market/news'
 
@@ -58,6 +58,16 @@ export function communityFeed(items: NewsItem[], params: ParamsOf<'qov_news_list
 
 const communityPage = (channel: number, params: ParamsOf<'qov_news_list'>, context: Context) => communityFeed(newsBefore(channel, context.now, 60), params, context)
 
+function articlesOnCoin(code: string, context: Context) {
+  const quote = askedQuote(code, context)
+  return newsBefore(coinChannel(COIN_ARTICLES, quote), context.now, quote.rank <= 20 ? 34 : quote.rank <= 200 ? 6 : 0)
+}
+
+function articlesOnExchange(code: string, context: Context) {
+  const exchange = askedExchange(code, context)
+  return newsBefore(exchangeChannel(exchange, EXCHANGE_ARTICLES), context.now, Math.min(27, Math.floor(exchange.weight)))
+}
+
 export const news: Endpoints = {
   newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
   newsListHot: (_params, context) => ({ list: newsBefore(HOT, context.now, 10).map(item => newsRow(item, context)) }),
@@ -72,9 +82,8 @@ export const news: Endpoints = {
     return { list: rows.map(item => newsRow(item, context)) }
   },
   coinNews: (params, context) => {
-    params.choice('newstype', [1])
-    const quote = askedQuote(params.required('code'), context)
-    const { rows, pages } = params.page(newsBefore(coinChannel(COIN_ARTICLES, quote), context.now, quote.rank <= 20 ? 34 : quote.rank <= 200 ? 6 : 0))
+    const articlesOn = params.choice('newstype', [1, 2]) === 1 ? articlesOnCoin : articlesOnExchange
+    const { rows, pages } = params.page(articlesOn(params.required('code'), context))
     return { list: rows.map(item => newsRow(item, context)), total_pages: pages }
   },
   newsCount: (params, { now }) => ({

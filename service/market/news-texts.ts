@@ -68,3 +68,10 @@ export const intelligence: readonly [Story, ...Story[]] = [
   ['{coin}社区发起新一轮治理讨论', '{coin}社区就手续费分配方案展开讨论，提案建议把{n}%的收入用于资助开发者。支持者认为此举有利于生态的长期发展，反对者则担心资金使用缺少监督。讨论期为两周，之后将进入正式投票。'],
   ...flashes.filter(([title]) => /{coin}|{symbol}/.test(title)),
 ]
+
+export const exchangeArticles: readonly [Story, ...Story[]] = [
+  ['{exchange}月报：{symbol}现货成交{amount}美元', '{exchange}公布了上月的运营数据。{coin}仍是最活跃的币种之一，新增用户环比增长{n}%。'],
+  ['专访{exchange}：安全是交易平台的底线', '{exchange}的安全团队介绍了冷热钱包分离与多重签名的做法，并称年内已完成{tenths}次外部审计。'],
+  ['{exchange}的{symbol}深度为何明显改善', '过去{n}天里，{coin}在{exchange}的买卖价差持续收窄，做市商的加入被认为是主要原因。'],
+  ['{exchange}设立{amount}美元生态基金', '该基金将在{tenths}年内投向基础设施与开发者工具，首批{n}个项目已进入评审。'],
+]

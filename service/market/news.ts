@@ -4,7 +4,7 @@ import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
-import { articles, coinArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
+import { articles, coinArticles, exchangeArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
 import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 import type { Story } from './news-texts'
@@ -17,6 +17,8 @@ interface Channel {
   about?: Coin
   /** The one exchange that speaks in it. */
   by?: Exchange
+  /** The one exchange that others write of. */
+  at?: Exchange
 }
 
 const articleChannel = { every: 3 * HOUR, stories: articles }
@@ -50,11 +52,13 @@ export const INTELLIGENCE = 20_000
 export const coinChannel = (first: number, { code }: Coin) => first + coins().findIndex(coin => coin.code === code)
 
 const EXCHANGES_OWN = 30_000
+export const EXCHANGE_ARTICLES = 40_000
 
-/** Each exchange has a channel for what it announces. */
-export const exchangeChannel = ({ code }: Exchange) => EXCHANGES_OWN + exchanges().findIndex(exchange => exchange.code === code)
+/** Each exchange has a channel for what it announces, and one for what is written about it. */
+export const exchangeChannel = ({ code }: Exchange, first = EXCHANGES_OWN) => first + exchanges().findIndex(exchange => exchange.code === code)
 
 function channelOf(id: number): Channel {
+  if (id >= EXCHANGE_ARTICLES) return { every: 11 * HOUR, stories: exchangeArticles, at: exchanges()[id - EXCHANGE_ARTICLES] }
   if (id >= EXCHANGES_OWN) return { every: 19 * HOUR, stories: exchangeNotices, by: exchanges()[id - EXCHANGES_OWN] }
   if (id >= INTELLIGENCE) return { every: 9 * HOUR, stories: intelligence, about: coins()[id - INTELLIGENCE] }
   if (id >= COIN_ARTICLES) return { every: 7 * HOUR, stories: coinArticles, about: coins()[id - COIN_ARTICLES] }
@@ -106,13 +110,13 @@ function fill(text: string, seed: number, time: number, about?: Coin, by?: Excha
 const timeOf = (place: number, every: number, channel: number) => Math.floor((place + 0.8 * chance(channel, place)) * every)
 
 function itemAt(channel: number, place: number): NewsItem {
-  const { every, stories, about, by } = channelOf(channel)
+  const { every, stories, about, by, at = by } = channelOf(channel)
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
-  const [title, content] = stories[(place + (by ? channel : 0)) % stories.length] ?? stories[0]
+  const [title, content] = stories[(place + (at ? channel : 0)) % stories.length] ?? stories[0]
   return {
     id: channel * PLACES + place, time,
-    title: fill(title, seed, time, about, by), content: fill(content, seed, time, about, by),
+    title: fill(title, seed, time, about, at), content: fill(content, seed, time, about, at),
     author: by ? by.nameZh || by.name : pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),

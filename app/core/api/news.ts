@@ -41,8 +41,8 @@ export interface News {
   /** The newest items about the coins that the user follows. */
   newsFocus: { sends: { channelid: number, direction: number, per_page: number }, data: { list: List<FlashNewsItem> } }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
-  /** Articles about a coin. */
-  coinNews: { sends: PerPage & { code: string, newstype: 1 }, data: Paged<NewsItem> }
+  /** Articles about a coin (`newstype` 1) or an exchange (2). */
+  coinNews: { sends: PerPage & { code: string, newstype: 1 | 2 }, data: Paged<NewsItem> }
   newsCount: { sends: { channelid: number, timestamp?: number }, data: { count: number } }
   /** Shares of all coins, in per cent: bull, neutral, bear. */
   action_stat: { data: { items: List<{ ratio: number }> } }

@@ -1,0 +1,19 @@
+// Who runs an exchange, and who has put money into it.
+import type { Investor } from './coin-profile'
+import type { List } from './envelope'
+
+export interface ExchangeMember {
+  name: string
+  /** The name in Chinese. */
+  nativename?: string | null
+  logo?: string | null
+  /** Plain text. */
+  intro?: string | null
+  twitterlink?: string | null
+  linkinlink?: string | null
+}
+
+export interface ExchangeTeam {
+  /** The sizes tell how many institutions and members are wanted at most. */
+  exchangeTeam: { sends: { code: string, agencysize: number, membersize: number }, data: { team: List<ExchangeMember>, agency: List<Investor> } }
+}
