@@ -14,15 +14,15 @@ import type { Exchange } from '../market/exchanges'
 import type { Pair } from '../market/pairs'
 
 const busiestFirst = (pairs: Pair[]) => pairs.toSorted((one, other) => other.share - one.share)
-const quoteOf = (pair: Pair) => pair.market.toLowerCase()
+export const quoteOf = (pair: Pair) => pair.market.toLowerCase()
 
 /** Seconds since a market was last heard of: most are fresh. */
-const ageOf = (seed: number) => Math.floor(600 * chance(seed, 1) ** 6) + 2
+export const ageOf = (seed: number) => Math.floor(600 * chance(seed, 1) ** 6) + 2
 
 const onExchange = (exchange: Exchange, context: Context) =>
   ({ platform: exchange.code, platform_name: exchange.nameZh || exchange.name, logo: exchangeLogo(context, exchange.logo) })
 
-function pairRow(pair: Pair, context: Context): CoinPairRow {
+export function pairRow(pair: Pair, context: Context): CoinPairRow {
   const { exchange, coin, contract } = pair
   const { price, volume, amount, percent_change, show_kline } = pairFigures(pair, context)
   const minutes = Math.floor(ageOf(seedOf(pair.id)) / 60)
@@ -53,6 +53,17 @@ function fundRow(pair: Pair, context: Context): CoinEtfRow {
   }
 }
 
+export const optionFigures = ({ ends, seed, volume, quantity, open }: ReturnType<typeof optionsAt>[number], allOpen: number, { now }: Context) => ({
+  volume, turnover: quantity, open_interest: open, open_interest_ratio: percent(open / allOpen), exercisetime: ends, refreshtime: now - ageOf(seed),
+})
+
+/** Whose funds are asked for. */
+export function codeInTail({ tail }: Context): string {
+  const code = /^([^/]+)\/page$/.exec(tail)?.[1]
+  if (!code) throw new Refusal(400, '参数错误：code')
+  return code
+}
+
 export const markets: Endpoints = {
   coinMarketList1: (params, context) => {
     const coin = askedQuote(params.required('code'), context)
@@ -70,15 +81,11 @@ export const markets: Endpoints = {
     const all = hasOptions(coin) ? optionsAt(coin, context.now).sort((one, other) => other.volume - one.volume) : []
     const allOpen = sumBy(all, ({ open }) => open)
     const { rows, pages } = params.page(all, 'pageSize')
-    const list = rows.map(({ exchange, title, ends, seed, volume, quantity, open }) => ({
-      ...onExchange(exchange, context), title, volume, turnover: quantity, open_interest: open, open_interest_ratio: percent(open / allOpen),
-      exercisetime: ends, refreshtime: context.now - ageOf(seed),
-    }))
+    const list = rows.map(option => ({ ...onExchange(option.exchange, context), ...optionFigures(option, allOpen, context), title: option.title }))
     return { list, total_pages: pages }
   },
   'exchangeEtflist/4/coin/*': (params, context) => {
-    const code = /^([^/]+)\/page$/.exec(context.tail)?.[1]
-    if (!code) throw new Refusal(400, '参数错误：code')
+    const code = codeInTail(context)
     const all = hasFunds(askedQuote(code, context)) ? funds().filter(pair => pair.coin.code === code) : []
     const { rows, pages } = params.page(busiestFirst(all))
     return { list: rows.map(pair => fundRow(pair, context)), total_pages: pages }

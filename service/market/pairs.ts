@@ -55,10 +55,15 @@ const marketWeight = (market: Pair['market']) => isRare(market) ? 0.08 : { USDT:
 /** Small coins that no exchange trades any more. */
 const delisted = ['bitcloud', 'huntercoin', 'maza']
 
+/** The exchange that trades nothing but contracts and funds. */
+const WITHOUT_SPOT = 'bitmex'
+
 function spotPairs(coin: Coin, place: number): Pair[] {
   if (delisted.includes(coin.code)) return []
-  const home = Math.floor(chance(coin.seed, 30) * 20)
-  const listed = exchanges().filter((exchange, at) => at === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
+  const houses = exchanges().filter(({ code }) => code !== WITHOUT_SPOT)
+  const drawn = exchanges()[Math.floor(chance(coin.seed, 30) * 20)]
+  const home = houses.find(exchange => exchange === drawn) ?? houses[0]
+  const listed = houses.filter(exchange => exchange === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
   const pairs = listed.flatMap(exchange => marketsOf(coin, exchange).map(market =>
     makePair(exchange, coin, market, exchange.weight * marketWeight(market) * between(0.5, 1.5, coin.seed ^ exchange.seed, 33))))
   const all = sumBy(pairs, pair => pair.share)

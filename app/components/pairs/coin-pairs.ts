@@ -3,13 +3,11 @@ import { uniqBy } from 'es-toolkit'
 import { exchangePath } from '@/components/exchanges/exchange'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEtfRow, CoinOptionRow, CoinPairRow, CoinPairs } from '@/core/api/markets'
-import { $updateTime, fromNow } from '@/core/time'
-import { fundEntry, pairName, spotPair, type Pair } from './pair'
+import { $updateTime } from '@/core/time'
+import { fundEntry, optionPair, pairName, spotPair, timeText, type Pair } from './pair'
 
 const labelOf = (row: CoinPairRow) =>
   ({ to: exchangePath(row.exchange_code), logo: row.logo, name: row.name_zh || row.name, note: pairName(row.pair1, row.pair2) })
-
-const timeText = (seconds: number | undefined, write: (time: number) => string) => seconds ? write(seconds * 1000) : undefined
 
 const coinSpotPair = (row: CoinPairRow): Pair =>
   ({ ...spotPair(row, row.coin_code, row.exchange_code), id: row.tickerid, label: labelOf(row), grade: row.tarvolin, hasKline: row.showkline })
@@ -34,8 +32,7 @@ export const coinFuturesPair = (row: CoinPairRow): Pair => ({
 
 export const coinOptionPair = (row: CoinOptionRow): Pair => ({
   id: `${row.platform} ${row.title}`, label: { to: exchangePath(row.platform), logo: row.logo, name: row.platform_name, note: row.title },
-  quantity: row.turnover, turnover: row.volume, openInterest: row.open_interest, share: row.open_interest_ratio,
-  exercised: timeText(row.exercisetime, fromNow), updated: timeText(row.refreshtime, fromNow),
+  ...optionPair(row),
 })
 
 export function coinFundPair(row: CoinEtfRow, place: number): Pair {

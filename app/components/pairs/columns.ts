@@ -27,7 +27,7 @@ const marks = {
   mining: { class: 'icon-mining', iconClass: 'ic_pair_mining', title: '交易挖矿' },
 }
 
-const priceTitle = (view: View) => view.unit === 'local' ? '平台价格' : inUnit('最新价')(view)
+export const priceTitle = (view: View) => view.unit === 'local' ? '平台价格' : inUnit('最新价')(view)
 
 const amount = (title: string, value: (pair: Pair) => number | undefined) =>
   ({ title: inUnit(title), width: 115, align: 'right', kind: 'amount', value, sort: value }) satisfies Column<Pair>

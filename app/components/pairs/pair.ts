@@ -1,5 +1,6 @@
 import type { WatchEntry } from '@/components/follow/entry'
-import type { MarketPairRow } from '@/core/api/markets'
+import type { MarketPairRow, OptionFigures } from '@/core/api/markets'
+import { fromNow } from '@/core/time'
 
 /** The kinds of market, by the numbers that addresses give them. */
 export const SPOT = 0
@@ -7,6 +8,12 @@ export const FUTURES = 1
 export const OPTIONS = 2
 export const ETF = 3
 export type MarketKind = typeof SPOT | typeof FUTURES | typeof OPTIONS | typeof ETF
+
+/** The kinds of market that the record of a coin or an exchange tells of. */
+export function marketKinds(record?: Partial<Record<'supportfutures' | 'supportoptions' | 'supportetf', unknown>>, hasSpot = true): MarketKind[] {
+  const has = [hasSpot, record?.supportfutures, record?.supportoptions, record?.supportetf]
+  return ([SPOT, FUTURES, OPTIONS, ETF] as const).filter(kind => has[kind])
+}
 
 /** A spot pair, a contract or a fund in a market list. Amounts are in US dollars, changes and shares in per cent. */
 export interface Pair {
@@ -56,6 +63,14 @@ export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: str
   quantity: row.vol, turnover: row.volume, share: row.accounting, updated: row.update_time,
   mark: marks[String(row.type)], isExcluded: row.exclude === 1, isFollowed: Boolean(row.is_focus),
   entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },
+} satisfies Partial<Pair>)
+
+export const timeText = (seconds: number | undefined, write: (time: number) => string) => seconds ? write(seconds * 1000) : undefined
+
+/** The same for an option. */
+export const optionPair = (row: OptionFigures) => ({
+  quantity: row.turnover, turnover: row.volume, openInterest: row.open_interest, share: row.open_interest_ratio,
+  exercised: timeText(row.exercisetime, fromNow), updated: timeText(row.refreshtime, fromNow),
 } satisfies Partial<Pair>)
 
 export const fundEntry = (id: string): WatchEntry => ({ code: id, endpoint: 'addCustomNew', names: { code: id.toLowerCase() } })

@@ -30,6 +30,7 @@ export type Contracts =
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts
   & import('./exchange-notices').ExchangeNotices
+  & import('./exchange-markets').ExchangeMarkets
   & import('./exchange-team').ExchangeTeam
   & import('./kline').Kline
   & import('./hot-points').HotPoints

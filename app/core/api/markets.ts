@@ -60,17 +60,25 @@ interface OnExchange {
   logo: string
 }
 
-export interface CoinOptionRow extends OnExchange {
-  title: string
+export interface OnCoin {
+  /** The coin's code. */
+  code: string
+  name: string
+  logo: string
+}
+
+export interface OptionFigures {
   /** The day's trading: as an amount, and in contracts. */
   volume: number
   turnover: number
   open_interest: number
-  /** Its share of the coin's open interest. */
+  /** Its share of the list's open interest. */
   open_interest_ratio?: number
   exercisetime: number
   refreshtime: number
 }
+
+export interface CoinOptionRow extends OnExchange, OptionFigures { title: string }
 
 export interface CoinEtfRow extends OnExchange {
   /** Exchange, symbol and market, joined by "_". */
@@ -80,10 +88,19 @@ export interface CoinEtfRow extends OnExchange {
   data: readonly [updated: number, grade: number, price: number, quantity: number, turnover: number] | null
 }
 
+export interface ExchangeEtfRow extends OnCoin {
+  tickerid: string
+  /** Base and quote. */
+  symbol: string
+  market: string
+  isfocus?: boolean
+  data: readonly [updated: number, price: number, ownPrice: number, quantity: number, turnover: number] | null
+}
+
 export interface Markets {
   /** `tickertype` is 0 for spot pairs, 1 for futures; `pair2` is a quote currency, empty for all. */
   coinMarketList1: { sends: PageSize & { code: string, token: string, tickertype: 0 | 1, pair2: string }, data: CoinPairs }
   coinOptionsMarket: { sends: { code: string, page: number, pageSize: number }, data: { list: List<CoinOptionRow>, total_pages: number } }
-  /** Asked with the tail `4/coin/{code}/page`. */
-  exchangeEtflist: { sends: PerPage, data: { list: List<CoinEtfRow>, total_pages: number } }
+  /** Asked with the tail `4/coin/{code}/page` or `4/exchange/{code}/page`; the rows are named after the other side. */
+  exchangeEtflist: { sends: PerPage, data: { list: List<CoinEtfRow | ExchangeEtfRow>, total_pages: number } }
 }

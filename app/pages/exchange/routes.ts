@@ -17,4 +17,9 @@ export const exchange: FamilyPages = {
   'exchange-tarvolin.html': () => import('./guides/TarvolinPage.vue'),
   'exchange-id-assets_disclosure': () => import('./disclosure/CoinsPage.vue'),
   'exchange-id-wallet.html': () => import('./disclosure/WalletsPage.vue'),
+  'exchange-id-market.html': () => import('./markets/MarketsPage.vue'),
+  'exchange-id-news': () => import('./about/NewsPage.vue'),
+  'exchange-id-member': () => import('./about/MembersPage.vue'),
+  'exchange-id-investor': () => import('./about/InvestorsPage.vue'),
+  'exchange-id-details.html': () => import('./about/IntroductionPage.vue'),
 }

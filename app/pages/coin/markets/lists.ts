@@ -1,7 +1,8 @@
-import { computed, toValue, type MaybeRefOrGetter, type Ref } from 'vue'
+import type { MaybeRefOrGetter, Ref } from 'vue'
 import { coinFundPair, coinFuturesPair, coinOptionPair, coinSpotPairs } from '@/components/pairs/coin-pairs'
 import { coinTables } from '@/components/pairs/columns'
-import { ETF, FUTURES, OPTIONS, SPOT, type MarketKind } from '@/components/pairs/pair'
+import { ETF, FUTURES, marketKinds, OPTIONS, SPOT, type MarketKind } from '@/components/pairs/pair'
+import { askingFor, lastingQuotes } from '@/components/pairs/wanted'
 import { rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
@@ -9,10 +10,7 @@ import { useAccount } from '@/store'
 import type { CoinRecord } from '../record'
 
 /** The kinds of market that a coin has; without its record only the spot market is sure. */
-export function kindsOf(coin?: CoinRecord): MarketKind[] {
-  const has = [true, coin?.supportfutures, coin?.supportoptions, coin?.supportetf]
-  return ([SPOT, FUTURES, OPTIONS, ETF] as const).filter(kind => has[kind])
-}
+export const kindsOf = (coin?: CoinRecord) => marketKinds(coin)
 
 interface Asked {
   code: string
@@ -29,10 +27,7 @@ export function useMarketLists({ code, page, size, quote, wanted }: Asked) {
   const account = useAccount()
   const first = (page - 1) * size + 1
 
-  function whileWanted<Answer>(kind: MarketKind, ask: (call: Call) => Answer) {
-    const isWanted = computed(() => toValue(wanted).includes(kind))
-    return (call: Call) => isWanted.value ? ask(call) : undefined
-  }
+  const whileWanted = askingFor(wanted)
   const askPairs = (call: Call, tickertype: 0 | 1, pair2: string) =>
     call('coinMarketList1', { page, pagesize: size, code, token: account.token, tickertype, pair2 })
 
@@ -47,7 +42,7 @@ export function useMarketLists({ code, page, size, quote, wanted }: Asked) {
   })
   const askFunds = (call: Call) => call('exchangeEtflist', { page, per_page: size }, { ...account.authorized, tail: [4, 'coin', code, 'page'] })
   const funds = useReply(whileWanted(ETF, askFunds), {
-    read: data => ({ pairs: rowsOf(data.list).map((row, at) => coinFundPair(row, first + at)), pages: data.total_pages }),
+    read: data => ({ pairs: rowsOf(data.list).filter(row => 'platform' in row).map((row, at) => coinFundPair(row, first + at)), pages: data.total_pages }),
   })
 
   return {
@@ -55,7 +50,6 @@ export function useMarketLists({ code, page, size, quote, wanted }: Asked) {
       { ...spot, table: coinTables.spot }, { ...futures, table: coinTables.futures },
       { ...options, table: coinTables.options }, { ...funds, table: coinTables.funds },
     ] as const,
-    /** They outlast a failure: else there would be no way to another one. */
-    quotes: computed<readonly string[]>((before = []) => spot.data.value?.quotes ?? before),
+    quotes: lastingQuotes(spot.data),
   }
 }

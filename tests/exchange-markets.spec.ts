@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const lists = (page: Page) => page.locator('.market-lists')
+const rows = (page: Page) => lists(page).locator('tbody tr:visible')
+const firstPlace = (page: Page) => rows(page).first().locator('td').first()
+const tab = (page: Page, name: string) => lists(page).getByRole('tab', { name, exact: true })
+const heading = (page: Page) => page.getByRole('heading', { level: 1 })
+
+test('the section keeps its lists, and leads to the full list of its tab', async ({ page }) => {
+  let asked = 0
+  page.on('request', (request) => { asked += Number(request.url().includes('exchange/options/market')) })
+  await open(page, '/exchange/okex/')
+  for (const [name, title] of [['期权', '距离行权还剩'], ['现货', '平台价'], ['期权', '距离行权还剩']] as const) {
+    await tab(page, name).click()
+    await expect(lists(page).locator('thead:visible')).toContainText(title)
+    await expect(rows(page)).toHaveCount(10)
+  }
+  expect(asked).toBe(1)
+  await lists(page).getByRole('link', { name: '查看完整列表' }).click()
+  await expect(heading(page)).toHaveText('交易行情')
+  await expect(tab(page, '期权')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('each list has its own pages, and a quote begins at the first', async ({ page }) => {
+  await open(page, '/exchange/binance/market.html')
+  const second = lists(page).getByRole('button', { name: '2', exact: true })
+  await second.click()
+  await expect(firstPlace(page)).toHaveText('101')
+  await tab(page, 'BTC').click()
+  await expect(firstPlace(page)).toHaveText('1')
+  await expect(rows(page).filter({ hasNotText: '/BTC' })).toHaveCount(0)
+
+  await tab(page, 'ETF').click()
+  await expect(rows(page).first()).toContainText(/\d[LS]\/USDT/)
+  await second.click()
+  await expect(firstPlace(page)).toHaveText('101')
+  await tab(page, '期货').click()
+  await expect(lists(page)).toContainText('BTC指数 ¥')
+  await expect(second).toHaveCount(0)
+  await tab(page, 'ETF').click()
+  await expect(firstPlace(page)).toHaveText('101')
+})
+
+test('an exchange without spot markets opens its futures, or what the address asks for', async ({ page }) => {
+  await open(page, '/exchange/bitmex/market.html?marketType=0')
+  await expect(tab(page, '期货')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, '现货')).toHaveCount(0)
+  await open(page, '/exchange/bitmex/market.html?marketType=3')
+  await expect(tab(page, 'ETF')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('a list that failed says so, and is asked again when it is chosen', async ({ page }) => {
+  await page.route('**/coinpair_list*', route => route.abort())
+  await open(page, '/exchange/binance/')
+  await expect(lists(page)).toContainText('暂无数据')
+  await page.unrouteAll()
+  await tab(page, '现货').click()
+  await expect(rows(page)).toHaveCount(10)
+})
+
+for (const [name, type] of [['spot pair', 0], ['fund', 3]] as const) {
+  test(`a followed ${name} keeps its star`, async ({ page, logIn }) => {
+    await logIn()
+    await open(page, `/exchange/binance/market.html?marketType=${type}`)
+    const stars = lists(page).locator('[aria-pressed=true]')
+    await rows(page).nth(2).getByRole('button', { name: '关注' }).click()
+    await page.getByRole('dialog').getByRole('checkbox').check()
+    await page.getByRole('button', { name: '确定' }).click()
+    await expect(stars).toHaveCount(1)
+    await page.reload()
+    await expect(stars).toHaveCount(1)
+  })
+}
+
+test('news, members, investors and introduction stand under the name of their exchange', async ({ page }) => {
+  await open(page, '/exchange/binance/news')
+  await expect(heading(page)).toHaveText('币安相关资讯')
+  const more = page.getByRole('button', { name: '查看更多' })
+  for (const count of [20, 27]) {
+    await more.click()
+    await expect(page.locator('.art_list')).toHaveCount(count)
+  }
+  await expect(more).toHaveCount(0)
+
+  await open(page, '/exchange/binance/member/')
+  await expect(page.locator('.member-card')).toHaveCount(8)
+  await open(page, '/exchange/binance/investor/')
+  await expect(page.locator('.investors li')).toHaveCount(7)
+  await open(page, '/exchange/binance/details.html')
+  await expect(heading(page)).toHaveText('Binance 简介')
+  await expect(page.locator('.description')).toContainText('2017')
+})
