@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { expectWritten, recordWriting, written } from './canvas'
 import { expect, open, test } from './fixtures'
 
 const PAIR = 'binance_btc_usdt'
@@ -10,25 +11,12 @@ const dialog = (page: Page) => page.getByRole('dialog')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
 const onBar = (page: Page) => page.locator('.study_bar [aria-pressed=true]')
 
-/** All that stands written on the chart's canvases. */
-const written = (page: Page) => page.locator('.k-line-chart canvas').evaluateAll(all => all.map(canvas => canvas.dataset.written ?? '').join(''))
-const expectWritten = (page: Page, text: string | RegExp) => expect.poll(() => written(page)).toMatch(text)
-
 /** Opens the chart on a market of 300 like bars, with two more before them, and a stream that pushes only what the test says. */
 async function openChart(page: Page, interval = '5') {
   await page.addInitScript((first) => {
     if (location.protocol === 'http:') localStorage.klineIntervals ??= first
-    const { fillText, clearRect } = CanvasRenderingContext2D.prototype
-    CanvasRenderingContext2D.prototype.clearRect = function (...area) {
-      this.canvas.dataset.written = ''
-      if (this.canvas.closest('.k-line-chart')) document.body.dataset.paints = String(Number(document.body.dataset.paints ?? 0) + 1)
-      clearRect.apply(this, area)
-    }
-    CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
-      this.canvas.dataset.written += `${text.trim()} `
-      fillText.call(this, text, ...place)
-    }
   }, interval)
+  await recordWriting(page)
   const market = { asked: [] as string[], sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
   await page.routeWebSocket(/./, (socket) => {
     socket.onMessage(message => market.sent.push(String(message)))

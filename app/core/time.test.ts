@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { $getPeriodTime, $isToday, $updateTime, formatDates } from './time'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { $isToday, $updateTime, formatDates } from './time'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 6, 10, 37, 12) }))
 afterEach(() => vi.useRealTimers())
@@ -29,29 +29,4 @@ test('the last day of the month before is a date', () => {
   expect($updateTime(new Date(2024, 1, 29, 9, 5))).toBe('2024-02-29 9:05')
   expect($isToday(new Date(2024, 2, 1))).toBe(true)
   expect($isToday(new Date(2024, 1, 29))).toBe(false)
-})
-
-describe.each(['Asia/Shanghai', 'America/New_York', 'Asia/Kolkata'])('for a user in %s', (zone) => {
-  beforeEach(() => vi.stubEnv('TZ', zone))
-  afterEach(() => vi.unstubAllEnvs())
-
-  test.each([
-    ['line', '2024-03-06T10:37'],
-    ['5', '2024-03-06T10:35'],
-    ['30', '2024-03-06T10:30'],
-    ['60', '2024-03-06T10:00'],
-    ['240', '2024-03-06T08:00'],
-    ['1440', '2024-03-06T08:00'],
-    ['1M', '2024-03-01T00:00'],
-  ])('the bar of %s begins at %s in Beijing', (interval, begin) => {
-    vi.setSystemTime('2024-03-06T10:37:12+08:00')
-    expect($getPeriodTime(interval)).toBe(Date.parse(`${begin}+08:00`))
-  })
-})
-
-test('long bars begin where the last one did; a day bar before 08:00 is yesterday\'s', () => {
-  expect(['D', '1W', '43200'].map(interval => $getPeriodTime(interval, [[100], [200]]))).toEqual([200_000, 200_000, 200_000])
-  expect([$getPeriodTime('1W'), $getPeriodTime('7', [[100]])]).toEqual([undefined, undefined])
-  vi.setSystemTime('2024-03-01T07:59+08:00')
-  expect($getPeriodTime('D')).toBe(Date.parse('2024-02-29T08:00+08:00'))
 })

@@ -61,32 +61,3 @@ export const daysAhead = (time: Time) => Math.round((midnight(time) - midnight(D
 
 /** 星期日 to 星期六; empty for no moment. */
 export const weekdayOf = (time: Time) => ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][dateOf(time).getDay()] ?? ''
-
-/** A candle as the service sends it; the first element is its start in seconds. */
-export type Bar = readonly [seconds: number, ...rest: unknown[]]
-
-/** Intervals whose bars begin on the market's clock, in whatever zone the user is: their length. */
-const clockBars: Readonly<Record<string, number>> = {
-  '1': MINUTE, 'line': MINUTE, '5': 5 * MINUTE, '15': 15 * MINUTE, '30': 30 * MINUTE, '60': HOUR, '240': 4 * HOUR,
-}
-
-/** Longer intervals: when the present bar began, told without any bars. Days begin at 08:00 in Beijing, months at its midnight. */
-const calendarBars: Readonly<Record<string, (now: number) => number | undefined>> = {
-  '1440': now => now - now % DAY,
-  '10080': () => undefined,
-  '43200': (now) => {
-    const beijing = new Date(now + 8 * HOUR)
-    return Date.UTC(beijing.getUTCFullYear(), beijing.getUTCMonth()) - 8 * HOUR
-  },
-}
-const longNames: Readonly<Record<string, string>> = { 'D': '1440', '1W': '10080', '1M': '43200' }
-
-/** Start of the bar that holds the present moment, in milliseconds; `undefined` when only bars could tell it. */
-export function $getPeriodTime(interval: string, bars: readonly Bar[] = []): number | undefined {
-  const now = Date.now()
-  const length = clockBars[interval]
-  if (length) return now - now % length
-  const begin = calendarBars[longNames[interval] ?? interval]
-  const last = bars.at(-1)
-  return begin && last ? last[0] * 1000 : begin?.(now)
-}

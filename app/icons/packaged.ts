@@ -111,6 +111,10 @@ export const packagedIcons: Record<string, PackagedIcon> = {
 
   // K-line page
   delete: line('trash-2', 1024, given),
+  ic_draw_brush: line('brush', 18),
+  ic_draw_lock: line('lock-keyhole', 18),
+  ic_draw_magnet: line('magnet', 18),
+  ic_draw_note: line('type', 18),
   ic_indicators: line('chart-line', 16),
   ic_kline_day: line('sun', 24, 'var(--title3)'),
   ic_kline_fullscreen: line('sun', 16),

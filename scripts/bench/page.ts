@@ -4,6 +4,7 @@ import { chromium, type Browser, type Page } from '@playwright/test'
 import { ensureChromium } from '../../shell/host/find-chromium'
 import { startServers } from '../../shell/servers'
 import { findFreePorts } from '../../shell/free-ports'
+import { benchCandles } from './candles'
 import { benchCoin } from './coin'
 import { compare, report } from './compare'
 import { benchRankings } from './rankings'
@@ -62,6 +63,8 @@ export async function benchPage() {
   await benchWatchList(home, `http://localhost:${ports.service}`, PUSHES)
   await benchCoin(home, () => timeToList(home, `a[href="#${LIST}"]`))
   await reportLongestTask('coin page')
+  await home.close()
+  await benchCandles(browser, origin, page => longestTask(browser, page))
   await browser.close()
 }
 

@@ -40,13 +40,15 @@ interface PairOptions {
   interval?: number
   /** The price follows the pushed minutes. */
   isLive?: boolean
+  /** Stands from the start and takes the header in: for what is shown without one, too. */
+  first?: LivePair
 }
 
 /** The pair of an id. When the id changes, the old pair stays, whole, until the new one's header has come. */
-export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, isLive }: PairOptions = {}) {
+export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, isLive, first }: PairOptions = {}) {
   const account = useAccount()
   const compare = useCompare()
-  const pair = shallowRef<LivePair>()
+  const pair = shallowRef(first)
   /** There is no such pair. */
   const isMissing = shallowRef(false)
 
@@ -64,6 +66,10 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     shown.precision = Math.max(shown.precision, decimalsOf(shown.header, cap))
   }
 
+  function setPrice(price = 0) {
+    if (pair.value && price > 0 && price !== pair.value.header.price) update(pair.value, { price })
+  }
+
   async function ask(call: Call) {
     const reply = await call('klinePrice', { tickerid: toValue(id), area: basis && areas[toValue(basis)] }, basis && account.authorized)
     isMissing.value = Number(reply?.code) === 404
@@ -72,9 +78,8 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const { loading, failed, reload } = useReply(ask, { interval, read: take })
 
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
-    const price = Number([...pushes.values()].flat().at(-1)?.[3])
-    if (pair.value && price > 0 && price !== pair.value.header.price) update(pair.value, { price })
+    setPrice(Number([...pushes.values()].flat().at(-1)?.[3]))
   }, { interval: 100 })
 
-  return { pair, isMissing, loading, failed, reload }
+  return { pair, isMissing, loading, failed, reload, setPrice }
 }

@@ -1,6 +1,6 @@
 // The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
 import { isEqual } from 'es-toolkit'
-import { dispose, init, registerYAxis, type Chart, type KLineData, type OverlayCreate } from 'klinecharts'
+import { dispose, init, registerOverlay, registerYAxis, type Chart, type KLineData, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
@@ -26,6 +26,15 @@ registerYAxis({
     const [realFrom, realTo] = [toLog(from > 0 ? from : to / 1000), toLog(to)]
     return { ...defaultRange, realFrom, realTo, realRange: realTo - realFrom }
   },
+})
+
+// the library's own annotation can be neither moved nor removed
+registerOverlay<string | undefined>({
+  name: 'note',
+  totalStep: 2,
+  needDefaultPointFigure: true,
+  createPointFigures: ({ overlay, coordinates }) =>
+    coordinates.map(({ x, y }) => ({ type: 'text', attrs: { x, y: y - 8, text: overlay.extendData ?? '…', align: 'center', baseline: 'bottom' } })),
 })
 
 /** Indicators that are prices or differences of prices; the others have two decimals. */

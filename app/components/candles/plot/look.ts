@@ -17,6 +17,8 @@ export interface Look {
   shape: BarShape
   axis: PriceAxis
   timezone: string
+  /** A bar has risen when it closes above the close before it, not above its own open. */
+  isAgainstPrevious?: boolean
 }
 
 /** An indicator on a chart. */
@@ -50,19 +52,20 @@ export function readOut({ open, high, low, close }: Omit<Bar, 'volume'>, precisi
 
 const typeOf = (shape: BarShape): CandleType => shape === 'line' ? 'area' : shape === 'heikin_ashi' ? 'candle_solid' : shape
 
-function candleStyles({ palette, shape }: Look, family: string): DeepPartial<Styles['candle']> {
+function candleStyles({ palette, shape, isAgainstPrevious }: Look, family: string): DeepPartial<Styles['candle']> {
   const { up, down, unchanged, text, line, areaTop, areaBottom } = palette
   const extreme = { color: text, textOffset: 5, textSize: 10, textFamily: family }
+  const compareRule = isAgainstPrevious ? 'previous_close' : 'current_open'
   const fill = shape === 'line' ? ['transparent', 'transparent'] : [areaBottom, areaTop]
   return {
     type: typeOf(shape),
     bar: {
       upColor: up, upBorderColor: up, upWickColor: up, downColor: down, downBorderColor: down, downWickColor: down,
-      noChangeColor: unchanged, noChangeBorderColor: unchanged, noChangeWickColor: unchanged,
+      noChangeColor: unchanged, noChangeBorderColor: unchanged, noChangeWickColor: unchanged, compareRule,
     },
     // the point at the area's end would ripple for ever
     area: { lineSize: 1, lineColor: line, backgroundColor: fill.map((color, offset) => ({ color, offset })), point: { show: false, animation: false } },
-    priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, text: { family } } },
+    priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family } } },
     tooltip: { title: { show: false }, legend: { color: text, family, marginLeft: 8, marginTop: 6, marginRight: 8, marginBottom: 0 } },
   }
 }
