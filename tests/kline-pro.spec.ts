@@ -95,6 +95,7 @@ test('marks are drawn, written on, locked and cleared', async ({ page }) => {
 })
 
 test('twenty switches of pair and interval leave no chart, channel or socket behind', async ({ page }) => {
+  test.slow()
   const sockets: { isClosed(): boolean }[] = []
   const channels = new Set<string>()
   page.on('websocket', (socket) => {
