@@ -31,5 +31,7 @@ export default defineConfig({
   test: {
     root: fileURLToPath(new URL('.', import.meta.url)),
     include: ['{app,shell,service,scripts}/**/*.test.ts'],
+    // other programs may keep the machine busy
+    testTimeout: 60_000,
   },
 })

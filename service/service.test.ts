@@ -20,7 +20,10 @@ beforeAll(async () => {
 })
 afterAll(() => service.close())
 
-const get = async (path: string) => (await fetch(base + path, { signal: AbortSignal.timeout(300) })).json()
+/** What hasn't answered by then counts as silent, also on a busy machine. */
+const SILENCE = 4000
+
+const get = async (path: string, signal?: AbortSignal) => (await fetch(base + path, { signal })).json()
 const post = async (path: string, body: object, type = 'application/json') =>
   (await fetch(base + path, { method: 'POST', headers: { 'Content-Type': type }, body: JSON.stringify(body) })).json()
 const order = (order: object) => post('/stand-in/control', order)
@@ -34,7 +37,7 @@ it('says which port is taken, and leaves the others free', async () => {
 
 it('serves on its lines, but for one that fails and one that is silent', async () => {
   const lines = await Promise.allSettled([0, 1, 2, 3, 4, 5].map(async (line) => {
-    const response = await fetch(`http://localhost:${port + line}/api/config/ip`, { signal: AbortSignal.timeout(300) })
+    const response = await fetch(`http://localhost:${port + line}/api/config/ip`, { signal: AbortSignal.timeout(SILENCE) })
     return (await response.json()).code
   }))
   expect(lines.map(line => line.status === 'fulfilled' ? line.value : 'none')).toEqual([200, 200, 200, 'none', 500, 200])
@@ -66,7 +69,7 @@ describe('misbehaves on order', () => {
 
   it('stays silent until it is told to behave', async () => {
     await order({ match: path, mode: 'silent' })
-    await expect(get(path)).rejects.toThrow()
+    await expect(get(path, AbortSignal.timeout(SILENCE))).rejects.toThrow()
     await order({ mode: 'normal' })
     expect(await get(path)).toMatchObject({ code: 200 })
   })

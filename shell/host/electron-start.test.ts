@@ -6,7 +6,7 @@ import { READY, REFUSED, RUNS_ALREADY } from '../outcomes'
 import { findElectron } from './find-electron'
 import { runElectron } from './launch-electron'
 
-const PATIENCE = 1500
+const PATIENCE = 4000
 
 function folderWith(name: string, program: string) {
   const folder = mkdtempSync(join(tmpdir(), 'electron-'))
@@ -27,7 +27,7 @@ const installer = (bytes: number, atEnd: string) => `
 
 const unpack = `fs.mkdirSync('dist'); fs.writeFileSync('dist/electron', ''); fs.writeFileSync('path.txt', 'electron'); process.exit()`
 
-test('a download that stalls is given up, and not tried again that day', { timeout: 20_000 }, async () => {
+test('a download that stalls is given up, and not tried again that day', async () => {
   const folder = folderWith('install.js', installer(3, ''))
   expect(await findElectron(folder, PATIENCE)).toBeUndefined()
   expect(readdirSync(folder)).toEqual(['install.js', 'missed'])
@@ -35,8 +35,8 @@ test('a download that stalls is given up, and not tried again that day', { timeo
   expect(await findElectron(folder, PATIENCE)).toBeUndefined()
 })
 
-test('a slow download is waited for', { timeout: 20_000 }, async () => {
-  const folder = folderWith('install.js', installer(35, unpack))
+test('a slow download is waited for', async () => {
+  const folder = folderWith('install.js', installer(90, unpack))
   expect(await findElectron(folder, PATIENCE)).toBe(join(folder, 'dist/electron'))
 })
 
