@@ -61,6 +61,17 @@ test('any word survives in address and history, and who leaves stays away', asyn
   await expect(page).toHaveURL(/user\/login\/$/)
 })
 
+test('a hot word opens the coins, and enters the history', async ({ page }) => {
+  await open(page, '/search/?word=btc&tabs=2')
+  await field(page).clear()
+  const hot = page.locator('.searchInput .hot a').first()
+  const word = await hot.innerText()
+  await hot.click()
+  await expect(total(page)).toContainText(new RegExp(`"${word}".*币种`))
+  await field(page).clear()
+  await expect(page.locator('.searchInput .past a').first()).toHaveText(word)
+})
+
 test('coins and exchanges are followed by their code, and stay so', async ({ page, logIn }) => {
   await open(page, '/search/?word=bi&tabs=1')
   await star(page, 'binance').click()

@@ -58,6 +58,15 @@ test('a vote is cast, changed and withdrawn, and counts only once the service ha
   await expectAdded(0, 0)
 })
 
+test('a count of votes that is missing stays unknown after a vote', async ({ page, misbehave }) => {
+  await misbehave(answer('v4/news/focus', { list: [{ id: 1, issuetime: 1, title: '快讯', badhits: 3, actiontype: '' }] }))
+  await misbehave(answer('v3/news/action', {}))
+  await openInfo(page)
+  await choose(info(page), '快讯')
+  await info(page).getByRole('button', { name: '利空' }).click()
+  await expect(info(page).locator('.action button')).toHaveText(['利好 --', '利空 4'])
+})
+
 test('hot points grow at their end, also after a failed page, and begin anew with the tab', async ({ page, misbehave }) => {
   await openInfo(page)
   await choose(info(page), '热点')

@@ -163,3 +163,11 @@ test('exactly five columns are chosen, and kept', async ({ page, logIn }) => {
   await page.reload()
   await expect(page.locator('.watch-table th')).toHaveText(['#', '币种', '最新价(¥)', '平台价格', '24H额(¥)', '24H量', '24H低(¥)', '24H涨幅', '编辑', 'K线'])
 })
+
+test('in full screen a dialog covers the bar of the list too', async ({ page, logIn }) => {
+  await logIn()
+  await open(page, '/userticker/')
+  await press(page, '全屏')
+  await press(page, '管理')
+  expect(await page.locator('.modal-mask').boundingBox()).toMatchObject({ y: 0 })
+})

@@ -19,13 +19,16 @@ const examples: Record<string, string> = {
   'proposal-detail-id:id': 'uniswap-40.html',
 }
 
+/** Queries of the routes that show little without one. This word finds something in every tab. */
+const queries: Record<string, string> = { search: '?word=e' }
+
 /** The path of a route with a value for each parameter, the optional ones too. */
 export function examplePath({ path, name, family }: PageRoute): string {
   return path.replace(/:(\w+)(\(.*?\))?\??/g, (_, parameter: string) => {
     const value = examples[`${name}:${parameter}`] ?? examples[`${family}:${parameter}`] ?? examples[parameter]
     if (!value) throw new Error(`${path} needs an example: add '${family}:${parameter}' or '${name}:${parameter}' to tests/tour/examples.ts`)
     return value
-  })
+  }) + (queries[name] ?? '')
 }
 
 /** Pages for those who aren't logged in. All others are seen with a login, which shows more and asks for more. */

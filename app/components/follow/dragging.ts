@@ -6,7 +6,7 @@ const isHeld = ref(false)
 export const isDragging = readonly(isHeld)
 
 /** The properties of a `VueDraggable` whose rows are dragged into order. */
-export function useDragging() {
+export function useRowDragging() {
   const release = () => { isHeld.value = false }
   onScopeDispose(release)
   return { animation: 150, ghostClass: 'ghost', onChoose: () => { isHeld.value = true }, onUnchoose: release }

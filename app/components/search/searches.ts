@@ -30,3 +30,9 @@ export function logSearch(keyword: string, chosen: { code?: string, platform?: s
     model: '',
   })
 }
+
+/** The same for a search that the next one is to name as the one before it. */
+export function noteSearch(...[keyword, chosen]: Parameters<typeof logSearch>) {
+  logSearch(keyword, chosen)
+  useSearch().searchHistory = keyword
+}

@@ -1,17 +1,12 @@
-import { logSearch } from '@/components/search/searches'
+import { noteSearch } from '@/components/search/searches'
 import type { ReplyOf } from '@/core/api'
 import type { Counted, Findings } from '@/core/api/search'
 import { callApi } from '@/core/request'
-import { useAccount, useSearch } from '@/store'
+import { useAccount } from '@/store'
 import { useResults } from './use-results'
 
 const PAGE_SIZE = 25
 const FIRST_PAGES = { page: 1, exchange_page: 1, wallet_page: 1 }
-
-function log(word: string) {
-  logSearch(word)
-  useSearch().searchHistory = word
-}
 
 /** Coins, exchanges and wallets for a word. One reply brings a page of each; every list goes on by itself from there. */
 export function useFindings(word: () => string) {
@@ -26,7 +21,7 @@ export function useFindings(word: () => string) {
     if (!running.has(key)) {
       running.set(key, callApi('searchPage', params).finally(() => running.delete(key)))
       // later, so that the last word, which the log reads, doesn't count as a choice of the list
-      queueMicrotask(() => log(code))
+      queueMicrotask(() => noteSearch(code))
     }
     return Promise.resolve(running.get(key))
   }
