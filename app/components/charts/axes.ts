@@ -32,6 +32,8 @@ export interface AxisLook {
   /** Stands above it: 单位($). */
   title?: string
   write?: Write
+  /** Draws its line, in the colour of the series that it measures. */
+  colour?: string
   /** Whether it holds 0, or is fitted to its values. */
   fromZero?: boolean
   /** Its labels stand in the plot, on their lines. */
@@ -60,7 +62,7 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
     nameLocation: inverse ? 'start' : 'end',
     nameGap: inside ? 22 : 14,
     nameTextStyle: { ...lettering(theme), align: side === 'left' === !inside ? 'right' : 'left' },
-    axisLine: { show: false },
+    axisLine: { show: Boolean(look.colour), onZero: false, lineStyle: { color: look.colour } },
     axisTick: { show: false },
     splitLine: { lineStyle: { color: faded(theme.muted, 0.16) } },
     axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value), ...inside && onItsLine },

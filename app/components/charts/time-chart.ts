@@ -16,7 +16,7 @@ export interface TimeLook {
   /** One for each value of a row, in their order. */
   series: readonly TimeSeries[]
   /** An axis is there when a series uses it. With bars or a stack it begins at 0, unless told. */
-  axes?: Partial<Record<'left' | 'right' | 'below', AxisLook>>
+  axes?: Partial<Record<'left' | 'right' | 'outer' | 'below', AxisLook>>
   legend?: boolean
   /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
   slider?: boolean | 'wheel'
@@ -91,6 +91,7 @@ function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
     const look = { fromZero: carried.some(({ kind, stacked }) => kind === 'bar' || stacked), ...carried[0]?.axisLook }
     if (hasLowPane(drawn)) look.inside = true
     if (id === 'below') return { ...valueAxis(theme, main, { steps: 2, ...look }), id, gridIndex: 1 }
+    if (id === 'outer') return { ...valueAxis(theme, 'right', look), id, offset: 64, splitLine: { show: false }, alignTicks: true }
     if (id !== 'left' && id !== 'right') return { id, show: false, min: 'dataMin', max: 'dataMax' }
     // one set of lines across the plot is enough
     return { ...valueAxis(theme, id, look), id, ...id !== main && { splitLine: { show: false }, alignTicks: true } }

@@ -15,3 +15,12 @@ test.each([
 ] as const)('%s "%s" at a price of %d reads "%s" and "%s"', (field, text, price, coin, fiat) => {
   expect(fieldsOf({ field, text }, price)).toEqual({ coin, fiat })
 })
+
+test.each([
+  [350000, '350000.00000000'],
+  [1.5e-10, '0.00000000015'],
+  [NaN, '--'],
+  [Infinity, '--'],
+])('with 8 decimals a coin at %d is worth "%s"', (price, fiat) => {
+  expect(fieldsOf({ field: 'coin', text: '1' }, price, 8).fiat).toBe(fiat)
+})

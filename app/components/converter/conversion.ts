@@ -22,10 +22,17 @@ export function fullText(amount: number, decimals: number): string {
   return $getFullNum(value, Math.min(Math.max(decimals, 3 - Math.floor(Math.log10(Math.abs(value)))), 100))
 }
 
+/** With just so many decimals, unless they would make a 0 of it. */
+function fixedText(amount: number, decimals: number): string {
+  const text = amount.toFixed(decimals)
+  return Number(text) && Math.abs(amount) < 1e21 ? text : fullText(amount, decimals)
+}
+
 /** Both fields, where a coin costs `price`. What is no number empties them. */
-export function fieldsOf({ field, text }: Entry, price: number): Record<Field, string> {
+export function fieldsOf({ field, text }: Entry, price: number, decimals?: number): Record<Field, string> {
   const amount = Number(text)
   if (!text.trim() || !Number.isFinite(amount)) return { coin: '', fiat: '' }
-  const result = amount ? fullText(field === 'coin' ? amount * price : amount / price, 11) : '0'
+  const write = decimals === undefined ? fullText : fixedText
+  const result = amount ? write(field === 'coin' ? amount * price : amount / price, decimals ?? 11) : '0'
   return field === 'coin' ? { coin: text, fiat: result } : { coin: result, fiat: text }
 }

@@ -41,7 +41,9 @@ export type Contracts =
   & import('./markets').Markets
   & import('./member').Member
   & import('./news').News
+  & import('./nft').Nft
   & import('./orders').Orders
+  & import('./otc').Otc
   & import('./overview').Overview
   & import('./proposals').Proposals
   & import('./rankings').Rankings

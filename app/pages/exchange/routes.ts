@@ -3,6 +3,9 @@ import type { FamilyPages } from '../family'
 export const exchange: FamilyPages = {
   'exchange': () => import('./lists/Ranking.vue'),
   'exchange-index2': () => import('./lists/Ranking.vue'),
+  'exchange-otc': () => import('./lists/otc/OtcList.vue'),
+  'exchange-nft': () => import('./lists/nft/NftList.vue'),
+  'nft-intro.html': () => import('./lists/nft/NftIntro.vue'),
   'userexchange': () => import('./lists/Followed.vue'),
   'userexchange-index2': () => import('./lists/OlderFollowed.vue'),
   'exchange-id': () => import('./ExchangePage.vue'),

@@ -1,0 +1,86 @@
+// The market of NFTs. Amounts are in US dollars, shares and changes in per cent, times in seconds.
+import type { Numeric } from '../format'
+import type { List, PerPage } from './envelope'
+
+/** 0 trading platforms, 1 projects. */
+export type NftType = 0 | 1
+export type NftPeriod = '30D' | '90D' | '1Y' | 'ALL'
+
+/** Of the last 24 hours: `amount` counts sales, `traner` traders. */
+export interface NftFigures {
+  category_name?: string
+  /** All its users, under one of these names. */
+  user?: number
+  usercount?: number
+  user_change_percent?: number
+  amount?: number
+  amount_change_percent?: number
+  traner?: number
+  traner_change_percent?: number
+  volume?: number
+  volume_change_percent?: number
+  volume_percent?: number
+  link?: string
+}
+
+export interface NftPlatform extends NftFigures {
+  /** Its key. */
+  platform: string
+  platform_name: string
+  logo: string
+  publicchain?: string
+  asset?: number
+  asset_percent?: number
+}
+
+export interface NftProject extends NftFigures {
+  id: number | string
+  name: string
+  icon: string
+  coin?: { name: string } | null
+  nftcount?: number
+}
+
+export interface NftCategory {
+  /** -1 is that of all. */
+  categoryid: number | string
+  category_name: string
+  asset?: number
+  asset_percent?: number
+  nft?: number
+  nft_percent?: number
+  usercount?: number
+  user?: number
+  user_percent?: number
+  volume?: number
+  volume_percent?: number
+}
+
+export interface NftPlatformInfo {
+  platform_name: string
+  logo: string
+  link?: string
+  exts?: List<{ fieldname: string, fieldvalue: Numeric }>
+}
+
+interface Index { sends: { type: NftType, bar: NftPeriod }, data: List<readonly [time: number, value: number]> }
+interface Counted<Row> { list: List<Row>, total_count?: number }
+/** `publicchain` is the code of a chain, empty for all. */
+interface Filter extends PerPage { type: NftType, categoryid: number | string, publicchain: string }
+
+export interface Nft {
+  nftVolumeIndex: Index
+  nftSalesIndex: Index
+  nftUserIndex: Index
+  /** `platform` is the key of a platform, or the id of a project. */
+  nftHistory: {
+    sends: Index['sends'] & { platform: string }
+    data: List<readonly [time: number, users: number, volume: number, sales: number]>
+  }
+  nftPlatforms: { sends: Filter, data: Counted<NftPlatform> }
+  nftProjects: { sends: Filter, data: Counted<NftProject> }
+  nftChains: { sends: { type: NftType }, data: List<{ code: string, symbol: string }> }
+  nftCategories: { sends: { type: NftType }, data: List<NftCategory> }
+  nftPlatformInfos: { sends: PerPage, data: Counted<NftPlatformInfo> }
+  nftPlatformFields: { data: List<{ fieldname: string }> }
+}
