@@ -58,8 +58,8 @@ function historyButton(open: () => void) {
 
 /** All columns but the place. */
 export const nftColumns = (type: NftType, openHistory: (row: NftRow) => void): Column<NftRow>[] => [
-  { title: type ? '项目' : '平台', width: 150, kind: 'name', value: ({ link = '', name, logo }) => ({ to: link, name, logo: logo || NEUTRAL_DISC }) },
-  { title: '公链', width: 100, kind: 'own', value: row => h('span', { class: 'chain' }, row.chain || '--') },
+  { title: type ? '项目' : '平台', width: 140, kind: 'name', value: ({ link = '', name, logo }) => ({ to: link, name, logo: logo || NEUTRAL_DISC }) },
+  { title: '公链', width: 120, kind: 'own', value: row => h('span', { class: 'chain' }, row.chain || '--') },
   { title: '分类', width: 80, kind: 'own', value: ({ category_name: text }) => text ? h(HoverTip, { text }, () => text) : '--' },
   type ? pieces : assets,
   withChange('用户数', 130, 'users', 'user_change_percent'),
