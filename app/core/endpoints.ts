@@ -212,6 +212,7 @@ const endpoints = {
   long_short_compare: '/v3/kline/long_short_compare',
   moneyflow_chart: '/v3/kline/moneyflow_chart',
   longShort: '/v3/futuresmarket/bitcoin/longshort',
+  longShortRatios: '/v3/Futures/coin/longshort',
   openinterest: '/v3/futuresmarket/bitcoin/openinterest',
   liquidation: '/v3/futures/stat/liquidation',
   optionsTrend: '/v3/futuresmarket/bitcoin/options/trend',

@@ -147,6 +147,7 @@ export const packagedIcons: Record<string, PackagedIcon> = {
 
   // data centre
   ic_defi_oil: line('fuel', 20, 'var(--mainText)'),
+  ic_dex_gas: line('fuel', 16, blue),
   ic_defi_vote: line('square-check', 16, slate),
   ic_download_eth: line('./ic_download.svg', 14, given, 1.17),
   ic_nft_amount: line('chart-pie', 14, blue),

@@ -18,6 +18,8 @@ export interface TimeLook {
   /** An axis is there when a series uses it. With bars or a stack it begins at 0, unless told. */
   axes?: Partial<Record<'left' | 'right' | 'outer' | 'below', AxisLook>>
   legend?: boolean
+  /** The names of the legend, where their order isn't that of the series. */
+  legendOrder?: readonly string[]
   /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
   slider?: boolean | 'wheel'
   /** The times that the slider shows, until the user moves it. */
@@ -56,7 +58,7 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     })),
     yAxis: valueAxes(drawn, theme),
     axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
-    legend: look.legend ? legend(theme) : undefined,
+    legend: look.legend ? { ...legend(theme), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
     dataZoom: look.slider ? [{ ...slider(theme), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : undefined,
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({

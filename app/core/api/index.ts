@@ -26,6 +26,8 @@ export type Contracts =
   & import('./exchange-follow').ExchangeFollow
   & import('./exchange-history').ExchangeHistory
   & import('./exchange-lists').ExchangeLists
+  & import('./dex').Dex
+  & import('./derivatives').Derivatives
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts
