@@ -1,11 +1,11 @@
 import { sum, sumBy, uniq } from 'es-toolkit'
 import { contractsAt, isDex, optionHouses, reserveOf } from '../market/exchange-facts'
 import { daysOf, formerly, holdingsOf, poolOf } from '../market/exchange-past'
-import { exchangesAt } from '../market/exchange-quotes'
 import { optionsAt } from '../market/options'
 import { pairVolumeAt } from '../market/pairs'
 import { neat, priceAt } from '../market/prices'
 import { askedExchange } from '../rows'
+import { allPools } from './dex'
 import type { Point } from '../../app/core/api/exchange-history'
 import type { Endpoints } from '../endpoint'
 import type { ExchangeQuote } from '../market/exchange-quotes'
@@ -36,9 +36,10 @@ export const exchangeHistory: Endpoints = {
     }) : null
   },
   dexflowcell: (params, context) => {
+    if (!params.has('code')) return allPools(params, context)
     const { now } = context
     const range = params.choice('timetype', ['7day', '30day', '90day', '1year', 'all'])
-    const houses = (params.has('code') ? [askedExchange(params.text('code'), context)] : exchangesAt(now)).filter(isDex)
+    const houses = [askedExchange(params.text('code'), context)].filter(isDex)
     const days = houses[0] ? daysOf(range, houses[0], now) : null
     return {
       exchanges: houses.map(({ name }) => name),
