@@ -30,6 +30,8 @@ export interface TimeLook {
   tipTime?: string
   /** The tooltip stands in the upper corner away from the pointer, where it covers least of a small plot. */
   tipAside?: boolean
+  /** Room left of the plot in px, where no axis makes it for the first date. */
+  leftRoom?: number
   /** Changes or adds to the lines of the tooltip. */
   tip?: (told: Told[], row: TimeRow) => Told[]
   /** Moments that get an upright line. */
@@ -75,11 +77,11 @@ const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && 
 
 const hasLowPane = (drawn: Drawn[]) => drawn.some(({ axis }) => axis === 'below')
 
-function panes(drawn: Drawn[], { legend, slider, marks, axisTime }: TimeLook): GridComponentOption[] {
+function panes(drawn: Drawn[], { legend, slider, marks, axisTime, leftRoom = 2 }: TimeLook): GridComponentOption[] {
   const top = (legend ? 30 : 2) + (marks ? 34 : 0)
   const bottom = slider ? 44 : 2
   // the plot shrinks until all its labels fit
-  if (!hasLowPane(drawn)) return [{ top, bottom, left: 2, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' }]
+  if (!hasLowPane(drawn)) return [{ top, bottom, left: leftRoom, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' }]
   // two panes must stay flush, so their margins are fixed: half a label of the time axis
   const margin = (axisTime || 'yyyy-MM').length * 3.5
   const flush = { left: margin, right: margin, outerBoundsMode: 'none' } as const

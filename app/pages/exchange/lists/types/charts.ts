@@ -2,7 +2,7 @@ import { figure, type Write } from '@/components/charts/axes'
 import { seriesByName, stackedBars, totalOf, type NamedRows } from '@/components/charts/by-name'
 import type { TimeLook } from '@/components/charts/time-chart'
 
-const small = (write: Write) => ({ axes: { right: { inside: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true })
+const small = (write: Write) => ({ axes: { right: { inside: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, leftRoom: 16 })
 
 /** The axis stays in US dollars, whatever the tooltip writes. */
 export const futuresLook = (names: string[], write: Write): TimeLook =>
