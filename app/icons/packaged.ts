@@ -87,6 +87,13 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_rank_github: line('git-branch', 18, blue),
   ic_rank_position: line('wallet', 18, blue),
   ic_rank_holder: line('users', 18, blue),
+  ic_side_token: line('coins', 16, slate),
+  ic_side_news: line('newspaper', 16, slate),
+  ic_side_listing: line('sparkles', 16, slate),
+  ic_side_sale: line('rocket', 16, slate),
+  ic_side_mining: line('pickaxe', 16, slate),
+  ic_side_contract: line('file-code', 16, slate),
+  ic_side_rank: line('chart-line', 16, slate),
 
   // actions and marks
   ic_best: line('thumbs-up', 22, '#fff'),

@@ -7,6 +7,7 @@ import { exchanges } from '../market/exchanges'
 import { between, chance } from '../market/noise'
 import { askedExchange } from '../rows'
 import { followedExchanges } from '../watch-lists'
+import { tokenContracts } from './exchange-offers'
 import type { Context, Endpoints } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
 
@@ -42,6 +43,7 @@ export const exchange: Endpoints = {
       ...profileOf(house, context), ...standingOf(house), ...following(house, context), dexstate: isDex(house),
       volume_day_usd: house.volume, exchange_changerate: house.change, assets: house.assets, riskreserve: reserveOf(house),
       codenum: uniq(spotPairsAt(house).map(pair => pair.coin)).length, pairnum: house.pairCount,
+      contracts: tokenContracts(house, context),
       labels_id: labels.join(), supportfutures: labels.includes('futures'), supportoptions: labels.includes('option'),
       supportetf: fundsAt(house).length > 0, show_asset: discloses(house), assetshow: isDex(house),
     }

@@ -2,6 +2,7 @@ import { coinLogo, exchangeLogo } from '../endpoint'
 import { quotesAt } from '../market/coin-quotes'
 import { coins } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
+import { salesAt } from '../market/exchange-offers'
 import { exchanges } from '../market/exchanges'
 import { comingProjects, launchOf } from '../market/launches'
 import { isSold, issuePrice, listingsUntil, sales } from '../market/listings'
@@ -9,7 +10,8 @@ import { chance } from '../market/noise'
 import { pairsByCoin } from '../market/pairs'
 import { neat } from '../market/prices'
 import { anchor, DAY, dateText } from '../market/time'
-import { changes, midnightChanges, named } from '../rows'
+import { askedExchange, changes, midnightChanges, named } from '../rows'
+import { offeredNow } from './exchange-offers'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
 import type { Coin } from '../market/coins'
@@ -97,10 +99,12 @@ export const listings: Endpoints = {
     const { page, pages, rows } = params.page(chosen)
     return { page, total_pages: pages, total_count: chosen.length, list: listingRows(rows, context) }
   },
-  coinNewcoinrank_ieo_list: (params, context) => {
-    const progress = params.choice('progress', [-1, 0, 1, 2])
-    const chosen = sales().filter(sale => progress === -1 || progressOf(sale, context.now) === progress)
-    return { list: params.page(chosen).rows.map(sale => saleRow(sale, context)) }
+  // also `coinNewcoinrank_ieo_list`, which names no exchange
+  exchange_ieo: (params, context) => {
+    const progress = params.choice('progress', [-1, 0, 1, 2, 3])
+    const all = params.has('code') ? salesAt(askedExchange(params.text('code'), context)) : sales()
+    const chosen = all.filter(sale => [-1, 3, progressOf(sale, context.now)].includes(progress))
+    return { total_count: chosen.length, list: params.page(chosen).rows.map(sale => ({ ...saleRow(sale, context), ...offeredNow(sale.coin, context) })) }
   },
   sideNewCoin: (params, context) => {
     const fresh = quotesAt(context.now).filter(quote => quote.since > context.now - 30 * DAY).sort((one, other) => other.since - one.since)

@@ -28,6 +28,7 @@ export type Contracts =
   & import('./exchange-lists').ExchangeLists
   & import('./dex').Dex
   & import('./derivatives').Derivatives
+  & import('./exchange-offers').ExchangeOffers
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts

@@ -1,0 +1,41 @@
+import { h, type VNodeChild } from 'vue'
+import { logo as logoOf } from '@/components/cells/logo'
+import { coinPath } from '@/components/coins/coin'
+import HoverTip from '@/components/HoverTip.vue'
+import SvgIcon from '@/components/SvgIcon.vue'
+import { rowLink } from '@/components/table/cells'
+import { toPlainDecimal, type Numeric } from '@/core/format'
+import { formatDates } from '@/core/time'
+import './cells.css'
+
+export const timeText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'
+
+/** A price without units, and without the tail that a division has left. */
+export const priceText = (price: Numeric) => Number(price) ? toPlainDecimal(Number(price).toPrecision(8)) : '--'
+
+interface Named { code: string, logo: string, symbol?: string, fullname?: string | null, link?: string | null }
+
+/** A coin in two lines. Behind its symbol stands the way to its offer, or the mark of a futures pair. */
+export function coinCell({ code, logo, symbol, fullname, link }: Named, isFutures = false) {
+  const to = coinPath(code)
+  return h('div', { class: 'offered-coin' }, [
+    rowLink(to, { 'tabindex': -1, 'aria-hidden': true }, [logoOf(logo)]),
+    h('div', [
+      rowLink(to, { class: 'dot', title: symbol }, [symbol || '--']),
+      isFutures && h(SvgIcon, { iconClass: 'ic_pair_futures', title: '期货交易对' }),
+      link && rowLink(link, { 'aria-label': '查看详情' }, [h(SvgIcon, { iconClass: 'ic_share' })]),
+    ]),
+    rowLink(to, { class: 'dot note', title: fullname, tabindex: -1 }, [fullname]),
+  ])
+}
+
+/** The coins to pledge. More than `most` may not fit, and are told whole under the pointer. */
+export function pledgeCell(pledges: readonly string[], most: number) {
+  const text = pledges.join() || '--'
+  return h(HoverTip, { class: 'pledges dot', text: pledges.length > most ? text : '' }, () => text)
+}
+
+export const twoLines = (first: VNodeChild, second: VNodeChild) => [first, h('small', { class: 'second-line' }, [second])]
+
+export const minedMark = (text: string, type?: number) =>
+  [text, type === 1 && h(SvgIcon, { class: 'icon-mining mined-mark', iconClass: 'ic_pair_mining', title: '交易挖矿' })]

@@ -1,0 +1,46 @@
+// New pairs, sales and mining of an exchange, as its side boxes and its pages both show them.
+import { computed } from 'vue'
+import { rowsOf, type List } from '@/core/api/envelope'
+import type { ExchangeMiningRow, ExchangeSaleRow, ListedPairRow } from '@/core/api/exchange-offers'
+import type { ApiReply, Call } from '@/core/request'
+import { useReply } from '@/core/use-reply'
+
+export const SALE_HINT = '首次交易所发售的币种'
+
+export const pairsOf = (rows: List<ListedPairRow>) => rowsOf(rows).map((row, at) => ({
+  ...row, place: at + 1, code: row.coincode, symbol: row.symbol_pair?.replace('_', '/').toUpperCase(), fullname: row.native_name || row.name,
+}))
+
+export const salesOf = (rows: List<ExchangeSaleRow>) => rowsOf(rows).map((row, at) => ({
+  ...row, place: at + 1, fullname: row.native_name || row.name, link: row.redirect_url,
+}))
+
+export const minedOf = (rows: List<ExchangeMiningRow>) => rowsOf(rows).map((row, at) => ({
+  ...row, place: at + 1, code: row.coincode, symbol: row.coinsymbol, fullname: row.nativename || row.coinname, link: row.jumpurl,
+  pledges: rowsOf(row.pledgelist).flatMap(({ coinsymbol }) => coinsymbol || []),
+}))
+
+export type ListedPair = ReturnType<typeof pairsOf>[number]
+export type Sale = ReturnType<typeof salesOf>[number]
+export type Mined = ReturnType<typeof minedOf>[number]
+
+export const useListedPairs = (code: string) => useReply(
+  call => call('exchangePaironShell', { platform: code }, { headers: { lan: 'zh-CN' } }),
+  { read: ({ added_list }) => pairsOf(added_list) },
+)
+
+/** A list in pages. A page that doesn't come leaves the one before, under its own number. */
+export function usePages<Data, Row>(
+  ask: (call: Call, page: number) => Promise<ApiReply<Data> | undefined>, read: (data: Data) => { rows: Row[], pages: number },
+) {
+  let asked = 1
+  const { data: shown, loading, reload } = useReply(call => ask(call, asked), { read: (data: Data) => ({ ...read(data), page: asked }) })
+  const page = computed({
+    get: () => shown.value?.page ?? 1,
+    set(number) {
+      asked = number
+      void reload()
+    },
+  })
+  return { shown, page, loading }
+}

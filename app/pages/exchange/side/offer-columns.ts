@@ -1,0 +1,31 @@
+import { changeCell } from '@/components/table/cells'
+import type { Column } from '@/components/table/column'
+import { format } from '@/core/format'
+import { daysAhead } from '@/core/time'
+import { coinCell, pledgeCell, priceText, timeText, twoLines } from '../offers/cells'
+import type { ListedPair, Mined, Sale } from '../offers/offers'
+
+const coin = { title: '币种', width: 122, kind: 'own' } as const
+const middle = { width: 88, align: 'right', kind: 'own' } as const
+const time = { title: '开始时间', width: 78, align: 'right', kind: 'own' } as const
+
+const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1000)] ?? timeText(seconds)
+const start = (seconds: number) => twoLines(timeText(seconds), seconds ? timeText(seconds, 'hh:mm') : '')
+
+export const pairColumns: readonly Column<ListedPair>[] = [
+  { ...coin, value: pair => coinCell(pair, pair.tickertype === 1) },
+  { ...middle, title: '最新价($)/24H涨幅', value: pair => twoLines(priceText(pair.price), changeCell(pair.change_percent)) },
+  { ...time, title: '上币时间', value: pair => dayText(pair.change_time) },
+]
+
+export const saleColumns: readonly Column<Sale>[] = [
+  { ...coin, value: sale => coinCell({ ...sale, fullname: sale.platform_name }) },
+  { ...middle, title: '发售价格($)/数量', value: sale => twoLines(priceText(sale.issueprice), format(sale.totalsupply)) },
+  { ...time, value: sale => start(sale.presaletime) },
+]
+
+export const miningColumns: readonly Column<Mined>[] = [
+  { ...coin, title: '挖矿币种', value: mined => coinCell(mined) },
+  { ...middle, title: '质押币种', value: mined => pledgeCell(mined.pledges, 2) },
+  { ...time, value: mined => start(mined.begintime) },
+]
