@@ -32,5 +32,5 @@ export function salesAt(exchange: Exchange): Sale[] {
 
 /** The coins that it hands out for pledges, the newest first: one every ten days, the first still to come. */
 export const minedAt = (exchange: Exchange) => !labelsOf(exchange).includes('mining') ? [] : coinsAt(exchange)
-  .filter(coin => coin.standing === 'ranked' && chance(coin.seed ^ exchange.seed, 93) < 0.55)
+  .filter(coin => coin.standing === 'ranked' && chance(coin.seed ^ exchange.seed, 93) < 0.65)
   .map((coin, place) => ({ coin, begins: anchor + (4 - 10 * place) * DAY + DAY / 3 }))
