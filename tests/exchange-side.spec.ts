@@ -7,7 +7,10 @@ const rows = (page: Page) => page.locator('.sub-page tr[data-key]')
 const pager = (page: Page) => page.getByRole('navigation', { name: '分页' })
 
 test('a large exchange has all ten boxes, and the rank is asked for by range', async ({ page }) => {
+  // the boxes come one by one, in idle moments
+  test.slow()
   await open(page, '/exchange/binance/')
+  await titles(page).getByText('重要提醒').waitFor()
   await expect(titles(page)).toHaveText(['交易所公告', '平台币', '相关资讯', '最新上架', 'IEO信息', '挖矿信息', '智能合约地址', '排名走势', '团队信息', '投资机构', '重要提醒'])
   await expect(box(page, '最新上架').locator('tr[data-key]')).toHaveCount(5)
   await expect(box(page, '平台币').getByRole('link')).toHaveAttribute('href', '#/currencies/binance-coin/')
