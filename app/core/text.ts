@@ -35,4 +35,8 @@ export const $unescape_native = rewriter({
 
 /** What markup says, as text: where a line or a paragraph ended, a line ends. */
 export const plainText = (markup?: string | null) =>
-  $unescape_native($replaceHTML(markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '\n')).replaceAll('&nbsp;', ' ')).trim()
+  $unescape_native($replaceHTML(markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '\n')).replaceAll('&nbsp;', ' ').replaceAll('&#39;', "'")).trim()
+
+/** A description as one line. Chinese needs no blanks; Latin words keep one between them. */
+export const inOneLine = (markup?: string | null) =>
+  plainText(markup).replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')

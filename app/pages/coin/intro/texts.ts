@@ -1,13 +1,8 @@
 import type { CoinInfo } from '@/core/api/coin'
 import { $formatPrice } from '@/core/format'
-import { plainText } from '@/core/text'
 import { formatDates } from '@/core/time'
 
 export const UNLIMITED = -1
-
-/** A description as one line. Chinese needs no blanks; Latin words keep one between them. */
-export const inOneLine = (markup?: string | null) =>
-  plainText(markup).replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')
 
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 

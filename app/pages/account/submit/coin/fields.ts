@@ -32,12 +32,10 @@ export const postField: Field = {
   key: 'officialpost', hint: ['请输入您已发布内容的推特链接', 'Please enter a tweet link to your posted content'], rules: newAddress,
 }
 
-export const logoField: Field = { key: 'fileBase', control: 'logo', label: ['项目LOGO', 'project Logo'], rules: [filled], wide: true }
-
 export const sections: { title: Bilingual, fields: Field[] }[] = [{
   title: ['基础信息', 'basic information'],
   fields: [
-    logoField,
+    { key: 'fileBase', control: 'logo', label: ['项目LOGO', 'project Logo'], rules: [filled], wide: true },
     { key: 'symbol', label: ['简称', 'Name'], hint: example('ETH'), rules: [filled, atMost(50)] },
     { key: 'name', label: ['全称', 'Full Name'], hint: example('Ethereum'), rules: [symbolFirst, filled, atMost(50)] },
     { key: 'name_cn', label: ['中文名', 'Chinese Name'], hint: example('以太坊') },
