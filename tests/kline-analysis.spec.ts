@@ -31,7 +31,7 @@ test('a spot pair has no page, and an unknown contract leads back', async ({ pag
   await open(page, '/analyse/binance_btc_usdt')
   await expect(page.locator('.errorPage')).toContainText('你访问的页面不存在')
   await open(page, '/analyse/nobody_btc_cq_usd')
-  await page.locator('.missing').getByRole('button', { name: '返回上一页' }).click()
+  await page.locator('.errorPage', { hasText: '不存在，返回' }).getByRole('button').click()
   await expect(page).toHaveURL(/binance_btc_usdt/)
 })
 

@@ -26,7 +26,7 @@ test('the panel shows the book of its own pair alone', async ({ page }) => {
   await open(page, `/kline/${CONTRACT}`)
   await expect(page.locator('.handicap li')).toHaveCount(20)
   await expect(page.locator('.handicap .head')).toHaveText('10档价格(USD)数量(张)')
-  await page.locator('.depthChart canvas').hover({ position: { x: 200, y: 100 } })
+  await page.locator('.depthChart canvas').hover({ position: { x: 200, y: 50 } })
   await expect(page.getByText(/价格：[\d.]+深度：\d+/)).toBeVisible()
   stream.push(`depth_10:${CONTRACT}`, { sells: [[70001, 7]], buys: [[70000, 2]] })
   await expect(page.getByText(/价格：70001[.0]*深度：7$/)).toBeVisible()

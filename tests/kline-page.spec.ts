@@ -55,6 +55,44 @@ test('another pair keeps the open panel, and one that fails leaves the old one w
   await expect(button(page, '自选')).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('the address follows the search; Back, a failed switch and a lost network all end on a whole pair', async ({ page, context, misbehave }) => {
+  async function search(text: string) {
+    await pairName(page).click()
+    await page.locator('.news_search').getByLabel('搜索').fill(text)
+    await page.locator('.news_search li').first().click()
+  }
+  async function expectShown(symbol: string) {
+    await expect(page).toHaveURL(new RegExp(`/kline/binance_${symbol.toLowerCase()}_swap_usdt$`))
+    await expect(pairName(page)).toContainText(`${symbol}/USDT永续`)
+    await expect(page.locator('.handicap .head')).toContainText(`数量(${symbol})`)
+    await expect(page.locator('.chart-area canvas').first()).toBeVisible()
+    const book = page.locator('.handicap .buys').first()
+    await expect(book).toContainText('买10')
+    await expect(book).not.toHaveText(await book.textContent() ?? '')
+  }
+
+  await open(page, '/kline/binance_btc_swap_usdt')
+  await page.getByLabel('货币').selectOption('cny')
+  await search('eth usdt')
+  await expectShown('ETH')
+  await expect(page.getByLabel('货币')).toHaveValue('cny')
+  await expect(page.locator('.depthChart')).toBeInViewport({ ratio: 1 })
+  await page.goBack()
+  await expectShown('BTC')
+
+  await misbehave({ match: 'v1/kline/market_top', mode: 'dead' })
+  await search('eth usdt')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expectShown('BTC')
+
+  await misbehave({ mode: 'normal' })
+  await search('eth usdt')
+  await expectShown('ETH')
+  await context.setOffline(true)
+  await Promise.all([page.waitForRequest(/binance_eth_swap_usdt.*area=/), context.setOffline(false)])
+  await expectShown('ETH')
+})
+
 test('after a failed first header the next good one fills the page', async ({ page, misbehave }) => {
   await misbehave({ mode: 'dead' })
   await open(page, SPOT)

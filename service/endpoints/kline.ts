@@ -1,7 +1,7 @@
 import { exchangeLogo } from '../endpoint'
 import { candleOver, history } from '../market/candles'
 import { BEAT, counted, countsContracts, orderBook, tradesBetween } from '../market/orders'
-import { findPair, symbolOf } from '../market/pairs'
+import { findPair, ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from '../market/pairs'
 import { change, neat } from '../market/prices'
 import { DAY, midnight } from '../market/time'
 import { Refusal } from '../params'
@@ -20,12 +20,13 @@ export const kline: Endpoints = {
     const { now } = context
     const pair = askedPair(params.required('tickerid'))
     const area = params.choice('area', [24, 8, 0], 24)
-    const day = candleOver(pair, Math.floor(now / 60) * 60 - DAY, Infinity, now)
-    const { open, high, low, close } = area === 24 ? day : candleOver(pair, midnight(now, area), Infinity, now)
+    const { open, high, low, close } = candleOver(pair, area === 24 ? Math.floor(now / 60) * 60 - DAY : midnight(now, area), Infinity, now)
+    // the day's turnover is that of the market lists
+    const coins = pairVolumeAt(pair, now) / pairPriceAt(pair, now)
     return {
       exchangecode: pair.exchange.code, exchangename: pair.exchange.name, logo: exchangeLogo(context, pair.exchange.logo),
       symbol: symbolOf(pair), market: pair.market, contract: pair.contract, price: close, open, high, low, changerate: change(open, close),
-      volume: neat(day.coins * (day.high + day.low) / 2), amount: counted(pair, day.coins), volumetype: pair.contract && !countsContracts(pair) ? '1' : '0',
+      volume: neat(coins * ownPriceAt(pair, now)), amount: counted(pair, coins), volumetype: pair.contract && !countsContracts(pair) ? '1' : '0',
       isfocus: isFollowed(pair, context),
     }
   },

@@ -9,10 +9,19 @@ const priceDecimalsTable = new Map(Object.entries({
 
 const USUAL = 2
 
+const magnitudeOf = (value: number) => Math.floor(Math.log10(Math.abs(value)))
+const forFourDigits = (price: number) => 3 - magnitudeOf(price)
+
 /** How many decimals a market's prices have: by the table, else as many as its price. A cap never leaves fewer than four digits. */
 export function decimalsOf({ exchangecode, symbol, market, price = 0 }: PairHeader, cap = Infinity): number {
   const known = priceDecimalsTable.get([exchangecode, symbol, market].join('_').toLowerCase())
   if (known) return Math.max(known, USUAL)
   const own = toPlainDecimal(price).split('.')[1]?.length
-  return own ? Math.min(own, Math.max(cap, 3 - Math.floor(Math.log10(price)))) : USUAL
+  return own ? Math.min(own, Math.max(cap, forFourDigits(price))) : USUAL
+}
+
+/** Decimals of a price in another currency: one less for each digit that it gains, and enough for four digits where it shrinks. */
+export function convertedDecimals(precision: number, price: number, converted: number): number {
+  const gained = magnitudeOf(converted / price)
+  return gained < 0 ? Math.max(precision, forFourDigits(converted)) : Math.max(precision - gained, Math.min(precision, USUAL))
 }

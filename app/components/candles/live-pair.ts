@@ -8,7 +8,7 @@ import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { useAccount, useCompare } from '@/store'
-import { decimalsOf } from './decimals'
+import { convertedDecimals, decimalsOf } from './decimals'
 import { readPairId, type PairName } from './pair-id'
 
 /** A pair as it stands. It is handed on whole: whoever reads one of its members follows just that one. */
@@ -26,7 +26,7 @@ export interface LivePair {
 export function pairPriceText(price: Numeric, { name, precision }: LivePair, into?: { unit: UnitCode, units: UnitList }): string {
   const isOwn = !into || into.unit === 'local'
   const value = isOwn ? Number(price) : name.quote && converted({ num: price, from: name.quote }, into.unit, into.units)
-  return value && Number.isFinite(value) ? value.toFixed(precision) : '--'
+  return value && Number.isFinite(value) ? value.toFixed(convertedDecimals(precision, Number(price), value)) : '--'
 }
 
 const areas = { '24H': 24, 'UTC8': 8, 'UTC0': 0 } as const

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { decimalsOf } from './decimals'
+import { convertedDecimals, decimalsOf } from './decimals'
 import { readPairId } from './pair-id'
 
 test.each([
@@ -23,4 +23,15 @@ test.each([
 ])('%s at %d has %i decimals under a cap of seven, else %i', (symbol, price, capped, free) => {
   const header = { exchangecode: symbol === 'YFI' ? 'okex' : 'binance', symbol, market: 'USDT', price }
   expect([decimalsOf(header, 7), decimalsOf(header)]).toEqual([capped, free])
+})
+
+test.each([
+  [0.0521234, 7, 1, '0.0521234'],
+  [67000.1, 1, 7.2, '482400.7'],
+  [0.0521234, 7, 480000, '25019.23'],
+  [0.00000123, 8, 480000, '0.590'],
+  [1.25, 2, 0.0008, '0.001000'],
+  [90000000, 2, 0.0008, '72000.00'],
+])('%d with %i decimals is written at a rate of %d as %s', (price, precision, rate, text) => {
+  expect((price * rate).toFixed(convertedDecimals(precision, price, price * rate))).toBe(text)
 })

@@ -22,7 +22,7 @@ export function depthChart({ book, precision }: { book: Book, precision: number 
 
   return {
     animation: false,
-    grid: { top: 10, left: 16, right: 10, bottom: 30 },
+    grid: { top: 10, left: 16, right: 10, bottom: 24 },
     xAxis: {
       type: 'category', data: levels.map((_, place) => priceAt(place)), boundaryGap: false, axisLine: { show: false },
       axisTick: { show: true, lineStyle: { color: theme.line } }, axisLabel: { ...axisLabel, showMinLabel: false, alignMaxLabel: 'right' },
