@@ -32,9 +32,15 @@ describe('a coin', () => {
     for (const { code, volume } of quotesAt(now).slice(0, 50)) {
       expect(sum((pairsByCoin()[code] ?? []).map(pair => pairVolumeAt(pair, now))) / volume).toBeCloseTo(1, 3)
     }
-    const volumes = exchangesAt(now).map(({ volume }) => volume)
+    const spotHouses = exchangesAt(now).filter(({ code }) => code !== 'bitmex')
+    const volumes = spotHouses.map(({ volume }) => volume)
     expect(sum(volumes) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
-    expect(exchangesAt(now).every(({ code, pairCount }) => (pairsByExchange()[code]?.length ?? 0) === pairCount)).toBe(true)
+    expect(spotHouses.every(({ code, pairCount }) => (pairsByExchange()[code]?.length ?? 0) === pairCount)).toBe(true)
+  })
+
+  it('is traded on exchanges of which some grow while others shrink, also on the one without spot pairs', () => {
+    for (const side of [1, -1]) expect(exchangesAt(now).filter(({ change }) => side * change > 1).length).toBeGreaterThan(5)
+    expect(exchangesAt(now).filter(({ volume, pairCount }) => !volume || !pairCount).every(({ standing }) => standing === 'stopped')).toBe(true)
   })
 
   it('moves with its sectors, of which some rise while others fall', () => {

@@ -3,6 +3,7 @@ import { Whole } from '../endpoint'
 import { spotPairsOf } from '../market/coin-facts'
 import { pastOf, rankingAt, valueAt } from '../market/coin-past'
 import { findCoin } from '../market/coins'
+import { shareAt } from '../market/pairs'
 import { change, neat, percent, priceAt, volumeAt } from '../market/prices'
 import { dateText, DAY, HOUR, midnight } from '../market/time'
 import { Refusal } from '../params'
@@ -71,7 +72,7 @@ export const coinHistory: Endpoints = {
   },
   coinTrade: (params, context) => {
     const zones = Object.entries(groupBy(spotPairsOf(askedQuote(params.required('code'), context)), pair => pair.market))
-      .map(([name, pairs]) => ({ name: name.toLowerCase(), percent: percent(sumBy(pairs, pair => pair.share)) }))
+      .map(([name, pairs]) => ({ name: name.toLowerCase(), percent: percent(sumBy(pairs, pair => shareAt(pair, context.now))) }))
       .sort((one, other) => other.percent - one.percent)
     return zones.length ? [...zones.slice(0, 9), { name: 'other', percent: neat(sumBy(zones.slice(9), zone => zone.percent)) }] : null
   },

@@ -1,6 +1,6 @@
 import { groupBy, range, sumBy } from 'es-toolkit'
 import { tells } from '../exchange-profile'
-import { isDex, spotPairsAt } from '../market/exchange-facts'
+import { countedPairsAt, isDex } from '../market/exchange-facts'
 import { between, swell } from '../market/noise'
 import { pairVolumeAt } from '../market/pairs'
 import { DAY, midnight } from '../market/time'
@@ -8,10 +8,10 @@ import { askedExchange } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
 
-/** The spot pairs of the exchange that is asked for, the busiest first. */
+/** The pairs of the exchange that is asked for, the busiest first. */
 function trading(params: ParamsOf<'exchangeFlow'>, context: Context) {
   const house = askedExchange(params.required('code'), context)
-  const flows = spotPairsAt(house).map(pair => ({ source: pair.coin.symbol, target: pair.market, volume: pairVolumeAt(pair, context.now) }))
+  const flows = countedPairsAt(house).map(pair => ({ source: pair.coin.symbol, target: pair.market, volume: pairVolumeAt(pair, context.now) }))
   return { house, flows: flows.sort((one, other) => other.volume - one.volume) }
 }
 

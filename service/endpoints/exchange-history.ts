@@ -1,5 +1,5 @@
 import { sum, sumBy, uniq } from 'es-toolkit'
-import { contractsAt, isDex, optionHouses, reserveOf } from '../market/exchange-facts'
+import { contractsAt, isDex, optionHouses, reserveOf, spotPairsAt } from '../market/exchange-facts'
 import { daysOf, formerly, holdingsOf, poolOf } from '../market/exchange-past'
 import { optionsAt } from '../market/options'
 import { pairVolumeAt } from '../market/pairs'
@@ -30,8 +30,9 @@ export const exchangeHistory: Endpoints = {
     const house = askedExchange(params.required('exchangecode'), context)
     const days = daysOf(params.choice('timetype', ['7day', '1month', '1year', 'all']), house, now)
     const { futures, options } = derivativesOf(house, now)
+    const spot = spotPairsAt(house).length ? house.volume : 0
     return house.volume ? days.toReversed().map((timestamp, age) => {
-      const kinds = [house.volume, futures, options].map((amount, kind) => formerly(amount, house.seed + 20 * kind, timestamp, now))
+      const kinds = [spot, futures, options].map((amount, kind) => formerly(amount, house.seed + 20 * kind, timestamp, now))
       return { timestamp, volume: sum(kinds), spot: age % 97 === 20 ? null : kinds[0], futures: kinds[1], options: kinds[2] }
     }) : null
   },

@@ -2,7 +2,7 @@ import { meanBy, range, uniq } from 'es-toolkit'
 import { findSession } from '../accounts'
 import { exchangeLogo } from '../endpoint'
 import { profileOf } from '../exchange-profile'
-import { discloses, fundsAt, isDex, labelsOf, rankOf, reserveOf, riskOf, spotPairsAt } from '../market/exchange-facts'
+import { countedPairsAt, discloses, fundsAt, isDex, labelsOf, rankOf, reserveOf, riskOf } from '../market/exchange-facts'
 import { exchanges } from '../market/exchanges'
 import { between, chance } from '../market/noise'
 import { askedExchange } from '../rows'
@@ -42,7 +42,7 @@ export const exchange: Endpoints = {
       platform: house.code, platform_name: house.name, platform_native_name: house.nameZh, logo: exchangeLogo(context, house.logo),
       ...profileOf(house, context), ...standingOf(house), ...following(house, context), dexstate: isDex(house),
       volume_day_usd: house.volume, exchange_changerate: house.change, assets: house.assets, riskreserve: reserveOf(house),
-      codenum: uniq(spotPairsAt(house).map(pair => pair.coin)).length, pairnum: house.pairCount,
+      codenum: uniq(countedPairsAt(house).map(pair => pair.coin)).length, pairnum: house.pairCount,
       contracts: tokenContracts(house, context),
       labels_id: labels.join(), supportfutures: labels.includes('futures'), supportoptions: labels.includes('option'),
       supportetf: fundsAt(house).length > 0, show_asset: discloses(house), assetshow: isDex(house),

@@ -3,7 +3,7 @@ import { exchangeLogo } from '../endpoint'
 import { contractsOf, hasFunds, hasOptions, spotPairsOf } from '../market/coin-facts'
 import { between, chance, seedOf } from '../market/noise'
 import { optionsAt } from '../market/options'
-import { funds, ownPriceAt, pairPriceAt, pairVolumeAt } from '../market/pairs'
+import { funds, ownPriceAt, pairPriceAt, pairVolumeAt, shareAt } from '../market/pairs'
 import { neat, percent } from '../market/prices'
 import { Refusal } from '../params'
 import { askedQuote, pairFigures } from '../rows'
@@ -13,7 +13,7 @@ import type { Context, Endpoints } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
 import type { Pair } from '../market/pairs'
 
-const busiestFirst = (pairs: Pair[]) => pairs.toSorted((one, other) => other.share - one.share)
+const busiestFirst = (pairs: Pair[], { now }: Context) => pairs.toSorted((one, other) => shareAt(other, now) - shareAt(one, now))
 export const quoteOf = (pair: Pair) => pair.market.toLowerCase()
 
 /** Seconds since a market was last heard of: most are fresh. */
@@ -31,7 +31,7 @@ export function pairRow(pair: Pair, context: Context): CoinPairRow {
     tickerid: pair.id, coin_code: coin.code, exchange_code: exchange.code, name: exchange.name, name_zh: exchange.nameZh,
     logo: exchangeLogo(context, exchange.logo), tarvolin: exchange.grade, showkline: Boolean(show_kline),
     pair1: [coin.symbol, contract].filter(Boolean).join('_'), pair2: pair.market, symbol_pair: pair.id.slice(exchange.code.length + 1),
-    price_usd: price, price: ownPriceAt(pair, context.now), vol: amount, volume, accounting: percent(pair.share),
+    price_usd: price, price: ownPriceAt(pair, context.now), vol: amount, volume, accounting: percent(shareAt(pair, context.now)),
     update_time: minutes ? `${minutes}分钟前` : '刚刚', is_focus: Number(isFollowed(pair, context)), type: Number(isMined), exclude: Number(isMined),
     ...contract && { type: -1, changerate: percent_change, open_interest: Math.round(volume * between(0.3, 1.2, seedOf(pair.id), 2)) },
   }
@@ -68,7 +68,7 @@ export const markets: Endpoints = {
   coinMarketList1: (params, context) => {
     const coin = askedQuote(params.required('code'), context)
     const isSpot = params.choice('tickertype', [0, 1]) === 0
-    const all = busiestFirst(isSpot ? spotPairsOf(coin) : contractsOf(coin))
+    const all = busiestFirst(isSpot ? spotPairsOf(coin) : contractsOf(coin), context)
     const quote = params.text('pair2').toLowerCase()
     const { rows, pages } = params.page(all.filter(pair => !quote || quoteOf(pair) === quote), 'pagesize')
     return {
@@ -87,7 +87,7 @@ export const markets: Endpoints = {
   'exchangeEtflist/4/coin/*': (params, context) => {
     const code = codeInTail(context)
     const all = hasFunds(askedQuote(code, context)) ? funds().filter(pair => pair.coin.code === code) : []
-    const { rows, pages } = params.page(busiestFirst(all))
+    const { rows, pages } = params.page(busiestFirst(all, context))
     return { list: rows.map(pair => fundRow(pair, context)), total_pages: pages }
   },
 }

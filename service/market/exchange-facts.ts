@@ -7,6 +7,8 @@ import type { Exchange } from './exchanges'
 export const spotPairsAt = ({ code }: Exchange) => pairsByExchange()[code] ?? []
 export const contractsAt = (exchange: Exchange) => contracts().filter(pair => pair.exchange.code === exchange.code)
 export const fundsAt = (exchange: Exchange) => funds().filter(pair => pair.exchange.code === exchange.code)
+/** The pairs that its figures count: its spot pairs, or where it has none its contracts. */
+export const countedPairsAt = (exchange: Exchange) => pairsByExchange()[exchange.code] ?? contractsAt(exchange)
 
 export const optionHouses = ['okex', 'binance', 'huobipro']
 

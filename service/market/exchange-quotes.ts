@@ -1,13 +1,14 @@
 import { sumBy } from 'es-toolkit'
+import { countedPairsAt } from './exchange-facts'
 import { exchanges } from './exchanges'
 import { between } from './noise'
-import { pairsByExchange, pairVolumeAt } from './pairs'
+import { pairVolumeAt } from './pairs'
 import { change } from './prices'
 import { DAY } from './time'
 import type { Exchange } from './exchanges'
 
 export interface ExchangeQuote extends Exchange {
-  /** What changed hands on its spot markets in 24 hours, in US dollars: the sum of its pairs. */
+  /** What changed hands in 24 hours, in US dollars: the sum of its counted pairs. */
   volume: number
   change: number
   pairCount: number
@@ -16,7 +17,7 @@ export interface ExchangeQuote extends Exchange {
 }
 
 function volumeOf(exchange: Exchange, time: number): number {
-  return sumBy(pairsByExchange()[exchange.code] ?? [], pair => pairVolumeAt(pair, time))
+  return sumBy(countedPairsAt(exchange), pair => pairVolumeAt(pair, time))
 }
 
 let latest: { time: number, quotes: ExchangeQuote[] } | undefined
@@ -29,7 +30,7 @@ export function exchangesAt(time: number): ExchangeQuote[] {
     const volume = volumeOf(exchange, minute)
     return {
       ...exchange, volume, change: volume && change(volumeOf(exchange, minute - DAY), volume),
-      pairCount: pairsByExchange()[exchange.code]?.length ?? 0, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
+      pairCount: countedPairsAt(exchange).length, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
     }
   }).sort((one, other) => other.volume - one.volume)
   latest = { time: minute, quotes }

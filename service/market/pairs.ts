@@ -1,9 +1,10 @@
-import { groupBy, once, sumBy } from 'es-toolkit'
+import { groupBy, mapValues, memoize, once, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { perDollar, tetherInYuan } from './currencies'
 import { exchanges, findExchange } from './exchanges'
 import { between, chance, seedOf, swell } from './noise'
 import { neat, priceAt, volumeAt } from './prices'
+import { HOUR } from './time'
 import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 
@@ -23,7 +24,7 @@ export interface Pair {
   /** What it is priced in. */
   market: 'USDT' | 'BTC' | 'USD' | RareMarket
   contract: '' | 'swap' | 'cw' | 'nw' | 'cq' | 'nq'
-  /** Its turnover, as a part of the coin's on all spot markets. Those of the spot pairs add up to 1. */
+  /** Its usual turnover, as a part of the coin's on all spot markets. Those of the spot pairs add up to 1. */
   share: number
   /** How many times a fund follows the coin's moves; below 0 it goes against them. */
   leverage?: number
@@ -124,6 +125,16 @@ export function ownPriceAt(pair: Pair, time: number): number {
   return pair.market === 'BTC' && bitcoin ? neat(price / priceAt(bitcoin, time)) : price
 }
 
+/** Traders drift between the exchanges, so on any day some grow while others shrink. */
+const drifted = ({ share, exchange }: Pair, hour: number) => share * (1 + 0.2 * swell(exchange.seed + 7, hour / 36))
+const driftedSums = memoize((hour: number) => mapValues(pairsByCoin(), all => sumBy(all, pair => drifted(pair, hour))))
+
+/** A pair's share at a time. Those of a coin's spot pairs still add up to 1. */
+export function shareAt(pair: Pair, time: number): number {
+  const hour = Math.floor(time / HOUR)
+  return drifted(pair, hour) / (driftedSums(hour)[pair.coin.code] ?? 1)
+}
+
 export function pairVolumeAt(pair: Pair, time: number): number {
-  return Math.round(volumeAt(pair.coin, time) * pair.share)
+  return Math.round(volumeAt(pair.coin, time) * shareAt(pair, time))
 }
