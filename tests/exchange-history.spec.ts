@@ -67,7 +67,7 @@ test('the disclosure asks for its summary once, keeps its shares after a failure
   const wallets = asked(page, 'assetlist_wallet')
   await open(page, '/exchange/binance/')
   await tab(page, '资产披露').click()
-  await expect(page.locator('.asset-shares').first()).toContainText('其他')
+  await expect(page.locator('.disclosure-tab .share-ring').first()).toContainText('其他')
   await tab(page, '成交额').click()
   await tab(page, '资产披露').click()
   await expect.poll(() => wallets.length).toBe(2)
@@ -76,7 +76,7 @@ test('the disclosure asks for its summary once, keeps its shares after a failure
   await page.route(/asset_info/, route => route.abort())
   await tab(page, '1年').click()
   await expect(lead(page)).toHaveText('--')
-  await expect(page.locator('.asset-shares').first()).toContainText('其他')
+  await expect(page.locator('.disclosure-tab .share-ring').first()).toContainText('其他')
 
   await tab(page, '钱包列表').click()
   await page.getByRole('link', { name: '查看完整列表' }).click()

@@ -44,7 +44,7 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
     formatter: at => [at].flat().map(({ name, value, percent, dataIndex }) => {
       const amount = slices[dataIndex]?.amount
-      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${value}%)` : picked ? `${value}%` : `${value} (${percent}%)` }])
+      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${shareText(Number(value))})` : picked ? `${value}%` : `${value} (${percent}%)` }])
     }).join(''),
   }),
   series: [{

@@ -1,6 +1,7 @@
 // The two lists of what an exchange discloses.
 import { h } from 'vue'
 import { directionColour } from '@/components/cells/figures'
+import { coinPath } from '@/components/coins/coin'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column } from '@/components/table/column'
 import type { ApiReply, Paged, PerPage } from '@/core/api/envelope'
@@ -20,7 +21,6 @@ export interface AssetList<Row> {
 
 const isFigure = (value?: number): value is number => Number.isFinite(value)
 const shareText = (fraction?: number) => isFigure(fraction) ? `${(100 * fraction).toFixed(2)}%` : '--'
-const coinPath = ({ code }: AssetCoinRow) => code ? `/currencies/${encodeURIComponent(code)}/` : ''
 
 const amount = <Row>(title: string, of: (row: Row) => number | undefined): Column<Row> =>
   ({ title, width: 115, align: 'right', kind: 'amount', value: of, sort: of })
@@ -40,10 +40,10 @@ export const coinList: AssetList<AssetCoinRow> = {
   page: 'assets_disclosure',
   ask: (call, sends) => call('exchangeAssetCoins', sends),
   rowKey: ({ code, symbol }) => `${code} ${symbol}`,
-  rowTo: coinPath,
+  rowTo: row => coinPath(row.code),
   columns: [
     shownPlace(),
-    { title: '币种', width: 125, kind: 'name', value: row => ({ to: coinPath(row), logo: row.logo, name: row.symbol }) },
+    { title: '币种', width: 125, kind: 'name', value: row => ({ to: coinPath(row.code), logo: row.logo, name: row.symbol }) },
     amount('持币数量', row => row.volume),
     amount('资产价值($)', row => row.amount),
     { title: '价值占比', width: 95, align: 'right', kind: 'text', value: ({ percent }) => percent === 0 ? 0 : shareText(percent), sort: row => row.percent },
