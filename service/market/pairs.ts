@@ -126,7 +126,7 @@ export function ownPriceAt(pair: Pair, time: number): number {
 }
 
 /** Traders drift between the exchanges, so on any day some grow while others shrink. */
-const drifted = ({ share, exchange }: Pair, hour: number) => share * (1 + 0.2 * swell(exchange.seed + 7, hour / 36))
+const drifted = ({ share, exchange }: Pair, hour: number) => share * (1 + 0.12 * swell(exchange.seed + 7, hour / 36))
 const driftedSums = memoize((hour: number) => mapValues(pairsByCoin(), all => sumBy(all, pair => drifted(pair, hour))))
 
 /** A pair's share at a time. Those of a coin's spot pairs still add up to 1. */
