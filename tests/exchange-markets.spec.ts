@@ -91,3 +91,12 @@ test('news, members, investors and introduction stand under the name of their ex
   await expect(heading(page)).toHaveText('Binance 简介')
   await expect(page.locator('.description')).toContainText('2017')
 })
+
+test('an introduction shows no way back without the exchange’s name, and a summary opens its article', async ({ page, misbehave }) => {
+  await misbehave({ mode: 'body', match: 'exchange/web-exchangeinfo', value: { code: 200, data: [] } })
+  await open(page, '/exchange/binance/details.html')
+  await expect(heading(page)).toHaveText('简介')
+  await expect(page.locator('.breadnav')).toBeHidden()
+  await open(page, '/exchange/binance/news')
+  await expect(page.locator('.art_list .preview a').first()).toHaveAttribute('href', /^#\/news\/\d+\.html$/)
+})

@@ -16,7 +16,7 @@ export interface Exchange {
   /** The turnover of seven days, with the change that gives its line the colour. */
   week: { prices: number[], change: number }
   /** From 0 to 10. */
-  grade: number
+  grade?: number
   popularity: number
   rank?: number
   risk?: number
@@ -41,7 +41,7 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   assets: row.assets_usd ?? row.assets,
   pairs: row.pairnum ?? row.tradepair_count,
   week: { prices: String(row.kline_data).split(',').map(parseFloat).filter(Number.isFinite), change: row.change_volumn ?? 0 },
-  grade: row.tarvolin ?? 0,
+  grade: row.tarvolin,
   popularity: row.hotindex ?? 0,
   rank: row.rank,
   risk: row.risk_level,

@@ -75,8 +75,8 @@ export interface CellValues {
   icon: { icon: string, to?: string, label: string }
   /** What an investment has brought, in per cent; from 1000 times on as a multiple. */
   gain: Numeric
-  /** A grade, and a popularity, from 0 to 10. */
-  grade: number
+  /** A grade, "--" where none is known, and a popularity, from 0 to 10. */
+  grade: number | null | undefined
   popularity: number
   /** The exchange that brings a coin, marked when no other had it before. */
   platform: { name: string, isFirst?: boolean }
