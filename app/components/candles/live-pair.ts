@@ -8,6 +8,7 @@ import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { useAccount, useCompare } from '@/store'
+import { atPrice } from './day-range'
 import { convertedDecimals, decimalsOf } from './decimals'
 import { readPairId, type PairName } from './pair-id'
 
@@ -67,7 +68,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   }
 
   function setPrice(price = 0) {
-    if (pair.value && price > 0 && price !== pair.value.header.price) update(pair.value, { price })
+    if (pair.value && price > 0 && price !== pair.value.header.price) update(pair.value, atPrice(pair.value.header, price))
   }
 
   async function ask(call: Call) {

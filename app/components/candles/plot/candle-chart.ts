@@ -7,8 +7,11 @@ import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look
 const CANDLE_PANE = 'candle_pane'
 /** What all sub-panes together may take of the height. */
 const SUB_PANES_SHARE = 0.55
-/** Room above the curves, in px, for what is written there. */
-const headroom = { main: { top: 80, bottom: 0.08 }, sub: { top: 36, bottom: 0.05 } }
+/** Room above the curves, in px, for what is written there: each study on the candles has a row. */
+const headroom = {
+  main: (rows: number) => ({ top: 50 + 36 * rows, bottom: 0.08 }),
+  sub: { top: 36, bottom: 0.05 },
+}
 
 // the library's own logarithmic axis turns prices below 1 into negative ones
 const toLog = (value: number) => Math.log10(Math.max(value, 1e-18))
@@ -46,6 +49,7 @@ const formatBigNumber = (value: string | number) => Math.abs(Number(value)) >= 1
 
 const sideOf = ({ yAxisPosition, yAxisInside }: PriceAxis) => ({ position: yAxisPosition, inside: yAxisInside })
 const paneOf = ({ id, pane }: Study) => pane === 'main' ? CANDLE_PANE : `pane_${id}`
+const countOnCandles = (studies: Study[]) => studies.filter(({ pane }) => pane === 'main').length
 const subPanesOf = (studies: Study[]) => studies.filter(({ pane }) => pane === 'sub').map(paneOf)
 
 interface ChartOptions {
@@ -91,7 +95,7 @@ export class CandleChart {
     this.supply.even(look.shape === 'heikin_ashi')
     if (isEqual(look.axis, this.axis)) return
     this.axis = { ...look.axis }
-    this.chart.overrideYAxis({ paneId: CANDLE_PANE, name: look.axis.yAxisType, gap: headroom.main, ...sideOf(look.axis) })
+    this.chart.overrideYAxis({ paneId: CANDLE_PANE, name: look.axis.yAxisType, gap: headroom.main(countOnCandles(this.studies)), ...sideOf(look.axis) })
     this.alignAxes(this.studies)
   }
 
@@ -105,6 +109,7 @@ export class CandleChart {
     for (const study of added) this.chart.createIndicator(this.indicatorOf(study), true)
     for (const study of changed) this.chart.overrideIndicator(this.indicatorOf(study))
     this.alignAxes(added)
+    if (countOnCandles(gone) !== countOnCandles(added)) this.chart.overrideYAxis({ paneId: CANDLE_PANE, gap: headroom.main(countOnCandles(studies)) })
     if (subPanesOf([...gone, ...added]).length) this.fitPanes()
   }
 

@@ -1,4 +1,5 @@
 // Offers and trades, made right as they come in, and what is worked out from them.
+import { atPrice } from '@/components/candles/day-range'
 import type { PairHeader } from '@/core/api/kline'
 import { toPlainDecimal } from '@/core/format'
 
@@ -44,9 +45,7 @@ export const readTrades = (rows: unknown, { volumetype }: PairHeader, timeUnit =
 /** The header after a trade. What it didn't tell before, one trade doesn't tell either. */
 export const afterTrade = (header: PairHeader, { price, worth, amount }: Trade): PairHeader => ({
   ...header,
-  price,
-  low: header.low && Math.min(header.low, price),
-  high: header.high && Math.max(header.high, price),
+  ...atPrice(header, price),
   volume: header.volume === undefined ? undefined : Number(header.volume) + (worth || 0),
   amount: header.amount === undefined ? undefined : Number(header.amount) + (amount || 0),
 })
