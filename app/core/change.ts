@@ -29,6 +29,9 @@ export function exactChangeText(change?: number): string {
   return changeText(fine, '24H', Number(fine.toFixed(2)) === fine ? 0 : fine)
 }
 
+/** In per cent; missing when either figure is, or when there was nothing before. */
+export const changeBetween = (before?: number | null, now?: number | null) => before && now != null ? (now - before) / before * 100 : undefined
+
 /** A fall keeps its two decimals however small or large it is. */
 function roundedText(change: number): string {
   const m = Math.abs(change)

@@ -11,6 +11,9 @@ export type Write = (value: number) => string
 export const figure: Write = value =>
   value && Math.abs(value) < 1 ? toPlainDecimal(value.toPrecision(6)) : format(value, false, false, true)
 
+/** For amounts that stay in US dollars, whatever the reader's currency. */
+export const dollars: Write = value => `$${figure(value)}`
+
 const DAY = 86_400_000
 const lettering = ({ text, font }: ChartTheme) => ({ color: text, fontFamily: font, fontSize: 12 })
 
@@ -72,8 +75,10 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
 
 /** One row at the top left; entries that don't fit are paged. */
 export const legend = (theme: ChartTheme): LegendComponentOption => ({
-  type: 'scroll', top: 0, left: 0, padding: [2, 0],
-  icon: 'circle', itemWidth: 12, itemHeight: 12, itemGap: 20, textStyle: lettering(theme), inactiveColor: theme.muted,
+  type: 'scroll', top: 0, left: 0, padding: 0,
+  icon: 'circle', itemWidth: 12, itemHeight: 12, itemGap: 20, inactiveColor: theme.muted,
+  // a paged legend is clipped to its line, and Chinese characters reach above one of 12 px
+  textStyle: { ...lettering(theme), lineHeight: 16 },
   pageTextStyle: lettering(theme), pageIconSize: 10, pageIconColor: theme.text, pageIconInactiveColor: theme.line,
 })
 

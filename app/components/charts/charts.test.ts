@@ -79,3 +79,9 @@ test('a tooltip shows markup in a name as text', () => {
   expect(markup.replaceAll(/<(br|\/?b|\/?i( style="[^"<>]*")?)>/g, '')).not.toMatch(/[<>]/)
   expect(markup).toContain('&lt;img src=x onerror=&quot;a()&quot;&gt;')
 })
+
+test('the darkest colour of a series gives way on a dark ground', () => {
+  const look = { series: [{ name: 'BTC', colour: '#214F94' }, { name: 'ETH', colour: '#4A90E2' }] }
+  expect(timeChart(rows, theme, look).series).toMatchObject([{ color: '#214F94' }, { color: '#4A90E2' }])
+  expect(timeChart(rows, { ...theme, isDark: true }, look).series).toMatchObject([{ color: '#B57EDC' }, { color: '#4A90E2' }])
+})

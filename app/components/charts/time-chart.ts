@@ -5,7 +5,7 @@ import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
 import { figure, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
-import type { ChartTheme } from './theme'
+import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
 import { drawSeries, type TimeSeries } from './time-series'
 import { awayFromPointer, tooltip, tooltipMarkup, type Told } from './tooltip'
@@ -48,7 +48,7 @@ const settle = ({ series, axes }: TimeLook) => series.map((one, place) => {
 }).filter(({ hidden }) => !hidden)
 
 export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: TimeLook): ChartOption {
-  const drawn = settle(look)
+  const drawn = settle(look).map(one => ({ ...one, colour: legible(one.colour, theme) }))
   const grid = panes(drawn, look)
   const time = timeAxis(theme, look.axisTime || undefined)
   const zoom = { xAxisIndex: grid.map((_, pane) => pane), startValue: look.zoom?.[0], endValue: look.zoom?.[1] }

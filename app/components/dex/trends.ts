@@ -1,4 +1,4 @@
-import { figure } from '@/components/charts/axes'
+import { dollars } from '@/components/charts/axes'
 import { seriesByName, type NamedRows } from '@/components/charts/by-name'
 import type { TimeLook } from '@/components/charts/time-chart'
 import type { Choice } from '@/components/controls/choice'
@@ -18,13 +18,12 @@ export const periods: Choice<DexPeriod>[] = [
 
 const colours = ['#368CF0', '#23D1DD', '#D88C49', '#0FB69C']
 export const isDrawn = (name: string) => ['Balancer', 'Curve', 'SushiSwap', 'Uniswap V2'].includes(name)
-const write = (value: number) => `$${figure(value)}`
 
 export const trendLook = ({ names, rows }: NamedRows): TimeLook => ({
-  series: seriesByName(names, { colours, isDrawn, write }),
+  series: seriesByName(names, { colours, isDrawn, write: dollars }),
   axes: { left: { title: '单位($)', steps: 3 } },
   axisTime: 'yyyy-MM-dd',
   legend: true,
   // on the last day a 0 is a figure that hasn't come in yet
-  tip: (told, row) => told.map(line => row === rows.at(-1) && line.value === write(0) ? { ...line, value: '--' } : line),
+  tip: (told, row) => told.map(line => row === rows.at(-1) && line.value === dollars(0) ? { ...line, value: '--' } : line),
 })

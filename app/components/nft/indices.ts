@@ -1,9 +1,10 @@
 // The charts of the NFT market: three indices of all of it, and the history of one platform or project.
-import { figure } from '@/components/charts/axes'
+import { dollars, figure } from '@/components/charts/axes'
 import type { TimeLook, TimeRow } from '@/components/charts/time-chart'
 import { valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
 import type { NftPeriod } from '@/core/api/nft'
+import { changeBetween } from '@/core/change'
 
 export const periods: Choice<NftPeriod>[] = [
   { value: '30D', text: '30天' }, { value: '90D', text: '90天' }, { value: '1Y', text: '1年' }, { value: 'ALL', text: '所有' },
@@ -12,8 +13,6 @@ export const periods: Choice<NftPeriod>[] = [
 const BLUE = '#4A90E2'
 const ORANGE = '#F5A622'
 const GREEN = '#7DC855'
-
-const dollars = (value: number) => `$${figure(value)}`
 
 export const indices = [
   { title: '总成交额', endpoint: 'nftVolumeIndex', label: '成交额:', unit: '$' },
@@ -46,5 +45,5 @@ export const historyLook: TimeLook = {
 /** The last point of an index, with its change in per cent where the point before allows one. */
 export function latestOf(rows: readonly TimeRow[]) {
   const [before, value] = [valueAt(rows.at(-2), 0), valueAt(rows.at(-1), 0)]
-  return { time: rows.at(-1)?.[0], value, change: before && value !== null ? (value - before) / before * 100 : undefined }
+  return { time: rows.at(-1)?.[0], value, change: changeBetween(before, value) }
 }

@@ -1,12 +1,13 @@
-import { figure, type Write } from '@/components/charts/axes'
+import { dollars, type Write } from '@/components/charts/axes'
 import { seriesByName, stackedBars, totalOf, type NamedRows } from '@/components/charts/by-name'
 import type { TimeLook } from '@/components/charts/time-chart'
+import { changeBetween } from '@/core/change'
 
-const small = (write: Write) => ({ axes: { right: { inside: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, leftRoom: 16 })
+const small = (write: Write) => ({ axes: { right: { inside: true, fromZero: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, leftRoom: 16 })
 
 /** The axis stays in US dollars, whatever the tooltip writes. */
 export const futuresLook = (names: string[], write: Write): TimeLook =>
-  ({ ...small(value => `$${figure(value)}`), series: seriesByName(names, { axis: 'right', write }) })
+  ({ ...small(dollars), series: seriesByName(names, { axis: 'right', write }) })
 
 const optionsLook = (shape: Partial<typeof stackedBars>, leftOut: string[]) => (names: string[], write: Write): TimeLook => ({
   ...small(write),
@@ -20,5 +21,5 @@ export const optionsInterestLook = optionsLook({}, ['其他', 'JEX'])
 /** With the sum of the last day, and its change against the day before in per cent. */
 export function withLastDay(trend: NamedRows) {
   const [total, before] = [totalOf(trend.rows.at(-1)), totalOf(trend.rows.at(-2))]
-  return { ...trend, total, change: total !== undefined && before ? (total - before) / before * 100 : undefined }
+  return { ...trend, total, change: changeBetween(before, total) }
 }
