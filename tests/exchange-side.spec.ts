@@ -40,6 +40,13 @@ test('boxes without an answer are left out, but for the rank', async ({ page }) 
   await expect(box(page, '排名走势')).toContainText('暂无排名')
 })
 
+test('a tiny price stays in its column of a box', async ({ page }) => {
+  const added_list = [{ symbol_pair: '1000shib_usdt', coincode: 'a', price: 0.000000012345678, tickertype: 1 }]
+  await page.route('**/exchange_coinpair_add_remove*', route => route.fulfill({ json: { code: 200, data: { added_list } } }))
+  await open(page, '/exchange/bitmex/')
+  await expect(box(page, '最新上架').getByTitle('0.000000012345678')).toHaveText('0.0000000123', { timeout: 30_000 })
+})
+
 test('new listings are paged without a request', async ({ page }) => {
   await open(page, '/exchange/binance/newcoin/')
   await expect(rows(page)).toHaveCount(100)

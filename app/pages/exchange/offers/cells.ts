@@ -11,7 +11,7 @@ import './cells.css'
 export const timeText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'
 
 /** A price without units, and without the tail that a division has left. */
-export const priceText = (price: Numeric) => Number(price) ? toPlainDecimal(Number(price).toPrecision(8)) : '--'
+export const priceText = (price: Numeric, digits = 8) => Number(price) ? toPlainDecimal(Number(price).toPrecision(digits)) : '--'
 
 interface Named { code: string, logo: string, symbol?: string, fullname?: string | null, link?: string | null }
 
@@ -22,7 +22,7 @@ export function coinCell({ code, logo, symbol, fullname, link }: Named, isFuture
     rowLink(to, { 'tabindex': -1, 'aria-hidden': true }, [logoOf(logo)]),
     h('div', [
       rowLink(to, { class: 'dot', title: symbol }, [symbol || '--']),
-      isFutures && h(SvgIcon, { iconClass: 'ic_pair_futures', title: '期货交易对' }),
+      isFutures && rowLink(to, { tabindex: -1 }, [h(SvgIcon, { iconClass: 'ic_pair_futures', title: '期货交易对' })]),
       link && rowLink(link, { 'aria-label': '查看详情' }, [h(SvgIcon, { iconClass: 'ic_share' })]),
     ]),
     rowLink(to, { class: 'dot note', title: fullname, tabindex: -1 }, [fullname]),
@@ -32,7 +32,8 @@ export function coinCell({ code, logo, symbol, fullname, link }: Named, isFuture
 /** The coins to pledge. More than `most` may not fit, and are told whole under the pointer. */
 export function pledgeCell(pledges: readonly string[], most: number) {
   const text = pledges.join() || '--'
-  return h(HoverTip, { class: 'pledges dot', text: pledges.length > most ? text : '' }, () => text)
+  const many = pledges.length > most
+  return h(HoverTip, { class: ['pledges dot', { many }], text: many ? text : '' }, () => text)
 }
 
 export const twoLines = (first: VNodeChild, second: VNodeChild) => [first, h('small', { class: 'second-line' }, [second])]

@@ -1,3 +1,5 @@
+import { h } from 'vue'
+import { clamp } from 'es-toolkit'
 import { changeCell } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import { format } from '@/core/format'
@@ -12,15 +14,21 @@ const time = { title: '开始时间', width: 78, align: 'right', kind: 'own' } a
 const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1000)] ?? timeText(seconds)
 const start = (seconds: number) => twoLines(timeText(seconds), seconds ? timeText(seconds, 'hh:mm') : '')
 
+/** More than ten decimals would run into the coin's name: a tiny price is rounded, and told whole under the pointer. */
+function narrowPrice(price: number) {
+  const digits = clamp(11 + Math.floor(Math.log10(Math.abs(price))), 3, 8)
+  return h('span', { title: priceText(price) }, priceText(price, digits))
+}
+
 export const pairColumns: readonly Column<ListedPair>[] = [
   { ...coin, value: pair => coinCell(pair, pair.tickertype === 1) },
-  { ...middle, title: '最新价($)/24H涨幅', value: pair => twoLines(priceText(pair.price), changeCell(pair.change_percent)) },
+  { ...middle, title: '最新价($)/24H涨幅', value: pair => twoLines(narrowPrice(pair.price), changeCell(pair.change_percent)) },
   { ...time, title: '上币时间', value: pair => dayText(pair.change_time) },
 ]
 
 export const saleColumns: readonly Column<Sale>[] = [
   { ...coin, value: sale => coinCell({ ...sale, fullname: sale.platform_name }) },
-  { ...middle, title: '发售价格($)/数量', value: sale => twoLines(priceText(sale.issueprice), format(sale.totalsupply)) },
+  { ...middle, title: '发售价格($)/数量', value: sale => twoLines(narrowPrice(sale.issueprice), format(sale.totalsupply)) },
   { ...time, value: sale => start(sale.presaletime) },
 ]
 
