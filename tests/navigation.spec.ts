@@ -76,7 +76,7 @@ test('a page whose code is missing reloads the window once, then says that somet
   await page.route(/\/Home-[^/]*\.js/, route => route.abort())
   await page.reload()
   await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
-  expect(loads).toBe(2)
+  await expect.poll(() => loads).toBe(2)
 
   await page.unrouteAll()
   await page.getByRole('button', { name: '刷新页面' }).click()
