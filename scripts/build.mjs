@@ -8,7 +8,7 @@ const folders = { programs: 'dist/shell', page: 'dist/renderer' }
 const builds = {
   async programs() {
     const { build } = await import('esbuild')
-    const commands = readdirSync('scripts').filter(file => file.endsWith('.ts'))
+    const commands = readdirSync('scripts').filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     /** @type {import('esbuild').BuildOptions} */
     const common = {
       bundle: true,

@@ -10,8 +10,9 @@ import { PATIENCE, Tourist } from './tour/tourist'
 test.use({ screenshot: 'off' })
 
 const modes = ['normal', 'dead', 'empty', 'nulls', 'hostile']
+const pages = await Promise.all(table.map(pageOf))
 // this one is meant to be the error page
-const toured = table.filter(route => pageOf(route) && route.name !== 'currencies-coinCode-dynamic')
+const toured = table.filter((route, place) => pages[place] && route.name !== 'currencies-coinCode-dynamic')
 const groups = groupBy(toured, route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
 
 for (const [group, routes] of Object.entries(groups)) {

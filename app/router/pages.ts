@@ -1,14 +1,17 @@
-import { account } from '@/pages/account/routes'
-import { boards } from '@/pages/boards/routes'
-import { coin } from '@/pages/coin/routes'
-import { exchange } from '@/pages/exchange/routes'
 import type { FamilyPages, Page } from '@/pages/family'
 import { home } from '@/pages/home/routes'
-import { kline } from '@/pages/kline/routes'
-import { news } from '@/pages/news/routes'
 import type { PageFamily, PageRoute } from './table'
 
-export const families: Partial<Record<PageFamily, FamilyPages>> = { home, boards, coin, kline, exchange, account, news }
+/** A family's list names all the code of its pages, so it loads with the first of them; only the first screen's is always there. */
+export const families: Partial<Record<PageFamily, () => Promise<FamilyPages>>> = {
+  home: async () => home,
+  boards: async () => (await import('@/pages/boards/routes')).boards,
+  coin: async () => (await import('@/pages/coin/routes')).coin,
+  kline: async () => (await import('@/pages/kline/routes')).kline,
+  exchange: async () => (await import('@/pages/exchange/routes')).exchange,
+  account: async () => (await import('@/pages/account/routes')).account,
+  news: async () => (await import('@/pages/news/routes')).news,
+}
 
 /** The page of a route; missing while it isn't built. */
-export const pageOf = ({ family, name }: PageRoute): Page | undefined => families[family]?.[name]
+export const pageOf = async ({ family, name }: PageRoute): Promise<Page | undefined> => (await families[family]?.())?.[name]

@@ -1,5 +1,5 @@
 import { defineAsyncComponent, defineComponent } from 'vue'
-import type { RouteRecordRaw } from 'vue-router'
+import type { RouteLocationNormalizedLoaded, RouteRecordRaw } from 'vue-router'
 import type { LayoutName } from '@/layouts/frames'
 import type { Page } from '@/pages/family'
 import { useFrame } from '@/store'
@@ -11,8 +11,6 @@ declare module 'vue-router' {
   interface RouteMeta {
     layout?: LayoutName
     family?: PageFamily
-    /** The page stays when the path changes. */
-    lasts?: boolean
   }
 }
 
@@ -29,9 +27,20 @@ const pageCode = (load: Page) => () => load().catch(() => {
   return defineAsyncComponent({ loader: load, errorComponent: PageNotLoaded })
 })
 
+/** Names of the routes whose page stays when the path changes; known as soon as that page has loaded. */
+const lasting = new Set<unknown>()
+
+/** A page is made anew whenever this changes. */
+export const visitOf = ({ name, path }: RouteLocationNormalizedLoaded) => lasting.has(name) ? '' : path
+
+async function loadPage(route: PageRoute) {
+  const page = await pageOf(route) ?? comingPage
+  if (page.lasts) lasting.add(route.name)
+  return page()
+}
+
 /** What the router needs to know of a page. Its code loads when it opens. */
 export function recordOf(route: PageRoute): RouteRecordRaw {
   const { path, name, family, layout = 'default' } = route
-  const page = pageOf(route) ?? comingPage
-  return { path, name, component: pageCode(page), meta: { layout, family, lasts: page.lasts } }
+  return { path, name, component: pageCode(() => loadPage(route)), meta: { layout, family } }
 }

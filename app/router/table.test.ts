@@ -46,8 +46,7 @@ test('where several routes fit an address, the first of the table wins', () => {
   expect(wrong).toEqual([])
 })
 
-test('a family has pages for its own routes only', () => {
-  const strays = Object.entries(families).flatMap(([family, pages]) =>
-    Object.keys(pages).filter(name => !table.some(route => route.name === name && route.family === family)))
+test.each(Object.entries(families))('the family %s has pages for its own routes only', async (family, pages) => {
+  const strays = Object.keys(await pages()).filter(name => !table.some(route => route.name === name && route.family === family))
   expect(strays).toEqual([])
 })
