@@ -7,6 +7,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // other programs may keep the machine busy
   timeout: 90_000,
+  // a journey that passes only when run again is named in the output, to be mended
+  retries: process.env.CI ? 2 : 0,
   expect: { timeout: 10_000 },
   reporter: process.env.CI ? 'dot' : 'list',
   use: {

@@ -20,7 +20,7 @@ async function step(name: string, program: string, ...args: string[]) {
   const output = Buffer.concat(parts).toString()
   const seconds = ((performance.now() - started) / 1000).toFixed(1)
   const count = Number([...output.matchAll(/(\d+) passed/g)].at(-1)?.[1] ?? 0)
-  if (code !== 0) console.log(`\n${output}`)
+  if (code !== 0 || /\d+ flaky/.test(output)) console.log(`\n${output}`)
   console.log(`${code === 0 ? 'passed' : 'FAILED'}  ${name} (${count ? `${count} in ` : ''}${seconds} s)`)
   return { isContent: code === 0, count }
 }

@@ -6,12 +6,14 @@ import { start, stop } from './programs'
 
 export { expect } from '@playwright/test'
 
+/** The router hears of changed addresses only once its first page stands. */
+const firstPage = (page: Page) => page.locator('main > *').first().waitFor({ state: 'attached' })
+
 /** Goes to a path of the client: the first time by starting it there, later as a link does. */
 export async function open(page: Page, path: string) {
   if (page.url() !== 'about:blank') return page.evaluate((address) => { location.hash = address }, path)
   await page.goto(`/#${path}`)
-  // the router hears of changed addresses only once its first page stands
-  await page.locator('main > *').first().waitFor({ state: 'attached' })
+  await firstPage(page)
 }
 
 interface TestFixtures {
@@ -49,7 +51,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
 
   logIn: ({ page, servers }, use) => use(async () => {
     const account = await logIn(page, servers.service)
-    if (page.url() !== 'about:blank') await page.reload()
+    if (page.url() !== 'about:blank') await page.reload().then(() => firstPage(page))
     return account
   }),
 
