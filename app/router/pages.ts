@@ -10,7 +10,9 @@ export const families: Partial<Record<PageFamily, () => Promise<FamilyPages>>> =
   kline: async () => (await import('@/pages/kline/routes')).kline,
   exchange: async () => (await import('@/pages/exchange/routes')).exchange,
   account: async () => (await import('@/pages/account/routes')).account,
+  data: async () => (await import('@/pages/data/routes')).data,
   news: async () => (await import('@/pages/news/routes')).news,
+  directories: async () => (await import('@/pages/directories/routes')).directories,
 }
 
 /** The page of a route; missing while it isn't built. */

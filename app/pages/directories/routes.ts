@@ -1,0 +1,4 @@
+import type { FamilyPages } from '../family'
+
+export const directories: FamilyPages = {
+}
