@@ -4,6 +4,7 @@ import { exchangesAt } from './market/exchange-quotes'
 import { ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from './market/pairs'
 import { change, neat } from './market/prices'
 import { DAY, HOUR, midnight } from './market/time'
+import { findWallet } from './market/wallets'
 import { Refusal } from './params'
 import type { Context } from './endpoint'
 import type { Quote } from './market/coin-quotes'
@@ -22,6 +23,13 @@ export function askedExchange(code: string, { now }: Context) {
   const exchange = exchangesAt(now).find(exchange => exchange.code === code)
   if (!exchange) throw new Refusal(404, '交易所不存在')
   return exchange
+}
+
+/** The wallet that a request is about. */
+export function askedWallet(id: string) {
+  const wallet = findWallet(id)
+  if (!wallet) throw new Refusal(404, '钱包不存在')
+  return wallet
 }
 
 /** How most lists name a coin. */

@@ -4,8 +4,8 @@ import { findCoin } from '../market/coins'
 import { findExchange } from '../market/exchanges'
 import { between, chance, pick } from '../market/noise'
 import { anchor, dateText, DAY } from '../market/time'
-import { wallets } from '../market/wallets'
 import { Refusal } from '../params'
+import { askedWallet } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 
 interface Subject { name: string, seed: number, since: number }
@@ -34,7 +34,6 @@ function ofCoin(code: string, context: Context): Milestone[] {
   return coin.standing === 'ranked' ? milestonesOf(coin, context) : []
 }
 
-const askedWallet = ({ tail }: Context) => known(wallets().find(({ id }) => String(id) === tail), '钱包')
 const newYear = (year: number) => Date.UTC(year, 0) / 1000
 
 export const milestones: Endpoints = {
@@ -44,6 +43,5 @@ export const milestones: Endpoints = {
     const exchange = known(findExchange(context.tail), '交易所')
     return milestonesOf({ ...exchange, since: newYear(exchange.year) }, context).slice(0, params.count('per_page'))
   },
-  'commonEvent/2/*': (params, context) => milestonesOf({ ...askedWallet(context), since: newYear(2018) }, context).slice(0, params.count('per_page')),
-  'newWalletDetail/*': (_, context) => ({ name: askedWallet(context).name }),
+  'commonEvent/2/*': (params, context) => milestonesOf(askedWallet(context.tail), context).slice(0, params.count('per_page', 10)),
 }

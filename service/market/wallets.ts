@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit'
+import { memoize, once } from 'es-toolkit'
 import { coins } from './coins'
 import { between, chance, pick, seedOf } from './noise'
 import type { Coin } from './coins'
@@ -24,10 +24,17 @@ export interface Wallet {
   services: number[]
   /** Up to 10; 0 where nobody has rated it. */
   score: number
+  /** Without the stand-in's own accounts. */
   followers: number
+  /** Seconds: when it came out. */
+  since: number
 }
 
-const openings = [['Amber', '琥珀'], ['Cedar', '雪松'], ['Heron', '苍鹭'], ['Lotus', '莲花'], ['Quill', '羽笔'], ['Tide', '潮汐'], ['Wren', '鹪鹩'], ['Flint', '燧石']] as const
+const openings = [
+  ['Amber', '琥珀'], ['Cedar', '雪松'], ['Heron', '苍鹭'], ['Lotus', '莲花'], ['Quill', '羽笔'], ['Tide', '潮汐'], ['Wren', '鹪鹩'], ['Flint', '燧石'],
+  ['Birch', '白桦'], ['Crane', '云鹤'], ['Dune', '沙丘'], ['Fern', '青蕨'], ['Gale', '疾风'], ['Hazel', '榛果'], ['Iris', '鸢尾'], ['Kelp', '海藻'],
+  ['Lark', '云雀'], ['Moss', '青苔'], ['Otter', '水獭'], ['Plum', '青梅'], ['Reed', '芦苇'], ['Slate', '青石'], ['Thyme', '百里香'], ['Willow', '垂柳'],
+] as const
 const endings = [[' Wallet', '钱包'], ['Vault', '金库'], ['Purse', ''], ['Key', '密钥'], ['Pocket', '口袋']] as const
 
 function walletOf(id: number, name: string, nameZh: string): Wallet {
@@ -44,6 +51,7 @@ function walletOf(id: number, name: string, nameZh: string): Wallet {
     services: [1, 2, 3].filter(service => chance(seed, 20 + service) < 0.45),
     score: chance(seed, 4) < 0.08 ? 0 : Number(between(5, 9.8, seed, 5).toFixed(1)),
     followers: Math.round(10 ** between(1, 4.4, seed, 6)),
+    since: Math.round(between(Date.UTC(2014, 0), Date.UTC(2021, 0), seed, 7) / 1000),
   }
 }
 
@@ -53,9 +61,22 @@ export const wallets = once((): Wallet[] => openings
   .map(([name, nameZh], at) => walletOf(101 + at, name, nameZh))
   .sort((one, other) => other.score - one.score))
 
-/** The wallets that keep a coin, the best first: most keep the large ones, none those that nobody has examined. */
+export const findWallet = (id: string) => wallets().find(wallet => String(wallet.id) === id)
+
+/** Most wallets keep the large coins, none those that nobody has examined. */
+const keeps = (wallet: Wallet, coin: Coin, place: number) => coin.standing !== 'unrecorded' && chance(wallet.seed, coin.seed) < 0.9 / (1 + place / 15)
+
+/** The wallets that keep a coin, the best first. */
 export function walletsOf(coin: Coin): Wallet[] {
-  if (coin.standing === 'unrecorded') return []
-  const share = 0.9 / (1 + coins().findIndex(({ code }) => code === coin.code) / 15)
-  return wallets().filter(wallet => chance(wallet.seed, coin.seed) < share)
+  const place = coins().findIndex(({ code }) => code === coin.code)
+  return wallets().filter(wallet => keeps(wallet, coin, place))
 }
+
+/** The coins that a wallet keeps, the largest first. */
+export const coinsOf = (wallet: Wallet): Coin[] => coins().filter((coin, place) => keeps(wallet, coin, place))
+
+/** The ids of the accounts that follow a wallet, for as long as the stand-in runs. */
+export const followersOf = memoize((_wallet: Wallet) => new Set<number>())
+
+/** The wallets that an account follows, the best first. */
+export const walletsFollowedBy = (account: { id: number }) => wallets().filter(wallet => followersOf(wallet).has(account.id))

@@ -53,6 +53,7 @@ export type Contracts =
   & import('./rating').Rating
   & import('./search').Search
   & import('./site').Site
+  & import('./wallet').Wallet
   & import('./wallets').Wallets
   & import('./watch-list').WatchList
 
