@@ -76,7 +76,7 @@ export function walletsOf(coin: Coin): Wallet[] {
 export const coinsOf = (wallet: Wallet): Coin[] => coins().filter((coin, place) => keeps(wallet, coin, place))
 
 /** The ids of the accounts that follow a wallet, for as long as the stand-in runs. */
-export const followersOf = memoize((_wallet: Wallet) => new Set<number>())
+export const followersOf = memoize<(wallet: Wallet) => Set<number>>(() => new Set())
 
 /** The wallets that an account follows, the best first. */
 export const walletsFollowedBy = (account: { id: number }) => wallets().filter(wallet => followersOf(wallet).has(account.id))
