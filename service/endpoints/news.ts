@@ -1,7 +1,8 @@
 import { accountOf, findSession } from '../accounts'
 import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
-import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, newsBefore, newsBetween, WEEKLY } from '../market/news'
+import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, newsBefore, newsBetween, NOTICE, WEEKLY } from '../market/news'
+import { tagsOf } from '../market/news-bodies'
 import { seedOf } from '../market/noise'
 import { askedExchange, askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
@@ -26,7 +27,7 @@ export function newsRow(item: NewsItem, context: Context) {
   return {
     id: item.id, title: item.title, summary: item.content, content: item.content, issuetime: item.time,
     coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: author, snstype: author && 1,
-    tags: [{ tagid: item.id % 12 + 1, title: ['行情', '公链', '监管', '合约', '挖矿', 'DeFi'][item.id % 6] ?? '' }],
+    tags: tagsOf(item),
     avatar: `${context.origin}/static/avatar/${item.author || 'M'}.svg`, isrecommend: item.isImportant ? 1 : 0,
     goodhits: item.good + votesFor(item.id, 1), badhits: item.bad + votesFor(item.id, 0), actiontype: voteOf(context, item.id),
   }
@@ -105,6 +106,6 @@ export const news: Endpoints = {
   qov_zb_gg2: (params, context) => {
     params.choice('theme_type', [2])
     params.choice('user_type', [2], 2)
-    return communityPage({ 1: EXCHANGE_DYNAMICS, 2: WEEKLY, 3: HOT }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
+    return communityPage({ 1: EXCHANGE_DYNAMICS, 2: WEEKLY, 3: NOTICE }[params.choice('type', [1, 2, 3])] ?? HOT, params, context)
   },
 }

@@ -2,6 +2,9 @@ import type { NewsItem } from './news'
 
 export const tagNames = ['行情', '公链', '监管', '合约', '挖矿', 'DeFi', '稳定币', '交易所', '钱包', '安全', '二层网络', 'NFT', '减半', '链上数据']
 
+/** One tag or two; the last of all tags has no articles. */
+export const tagsOf = ({ id }: NewsItem) => [...new Set([id % 13, id % 5])].map(place => ({ tagid: place + 1, title: tagNames[place] ?? '' }))
+
 const announcement = (lead: string, site: string) => `<p>尊敬的用户：</p><p style="color:#000;font-size:12px">${lead}</p>
 <h2>具体安排</h2>
 <table><tr><th>阶段</th><th>时间</th><th>说明</th></tr><tr><td>准备</td><td>公告发布后</td><td>各项服务照常</td></tr>

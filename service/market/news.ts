@@ -4,10 +4,13 @@ import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
+import { tutorials, walletNotices } from './wallet-texts'
+import { wallets } from './wallets'
 import { articles, coinArticles, exchangeArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
 import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 import type { Story } from './news-texts'
+import type { Wallet } from './wallets'
 
 /** A part of the news: how often (in seconds) it brings an item, and what about. */
 interface Channel {
@@ -19,6 +22,8 @@ interface Channel {
   by?: Exchange
   /** The one exchange that others write of. */
   at?: Exchange
+  /** The one wallet that speaks in it. */
+  wallet?: Wallet
 }
 
 const articleChannel = { every: 3 * HOUR, stories: articles }
@@ -57,7 +62,15 @@ export const EXCHANGE_ARTICLES = 40_000
 /** Each exchange has a channel for what it announces, and one for what is written about it. */
 export const exchangeChannel = ({ code }: Exchange, first = EXCHANGES_OWN) => first + exchanges().findIndex(exchange => exchange.code === code)
 
+/** Each wallet has two channels, numbered from these on by its id. */
+export const WALLET_NOTICES = 50_000
+export const TUTORIALS = 60_000
+
+const walletWith = (id: number) => wallets().find(wallet => wallet.id === id)
+
 function channelOf(id: number): Channel {
+  if (id >= TUTORIALS) return { every: 12 * DAY, stories: tutorials, wallet: walletWith(id - TUTORIALS) }
+  if (id >= WALLET_NOTICES) return { every: 5 * DAY, stories: walletNotices, wallet: walletWith(id - WALLET_NOTICES) }
   if (id >= EXCHANGE_ARTICLES) return { every: 11 * HOUR, stories: exchangeArticles, at: exchanges()[id - EXCHANGE_ARTICLES] }
   if (id >= EXCHANGES_OWN) return { every: 19 * HOUR, stories: exchangeNotices, by: exchanges()[id - EXCHANGES_OWN] }
   if (id >= INTELLIGENCE) return { every: 9 * HOUR, stories: intelligence, about: coins()[id - INTELLIGENCE] }
@@ -110,14 +123,15 @@ function fill(text: string, seed: number, time: number, about?: Coin, by?: Excha
 const timeOf = (place: number, every: number, channel: number) => Math.floor((place + 0.8 * chance(channel, place)) * every)
 
 function itemAt(channel: number, place: number): NewsItem {
-  const { every, stories, about, by, at = by } = channelOf(channel)
+  const { every, stories, about, by, at = by, wallet } = channelOf(channel)
+  const speaker = by ?? wallet
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
   const [title, content] = stories[(place + (at ? channel : 0)) % stories.length] ?? stories[0]
   return {
     id: channel * PLACES + place, time,
     title: fill(title, seed, time, about, at), content: fill(content, seed, time, about, at),
-    author: by ? by.nameZh || by.name : pick(authors, seed, 6),
+    author: speaker ? speaker.nameZh || speaker.name : pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
   }
@@ -134,8 +148,8 @@ export function newsBefore(channel: number, time: number, count: number): NewsIt
 /** The item of an id, if it is out. */
 export function findNews(id: number, now: number): NewsItem | undefined {
   const channel = Math.floor(id / PLACES)
-  const { about, by } = channelOf(channel)
-  const item = Number.isInteger(id) && (channel in channels || about || by) ? itemAt(channel, id % PLACES) : undefined
+  const { about, by, at, wallet } = channelOf(channel)
+  const item = Number.isInteger(id) && (channel in channels || about || by || at || wallet) ? itemAt(channel, id % PLACES) : undefined
   return item && item.time <= now ? item : undefined
 }
 

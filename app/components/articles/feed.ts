@@ -1,4 +1,4 @@
-import type { CommunityFeed, CommunityPage, FeedEntry } from '@/core/api/articles'
+import type { CommunityFeed, CommunityPage, FeedEntry, TimedPage } from '@/core/api/articles'
 import { rowsOf, type ApiReply, type List } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
 import { useGrowingList } from '@/core/use-reply'
@@ -15,6 +15,12 @@ function entriesOf({ list }: { list?: List<FeedEntry> }): FeedEntry[] {
 export const useNoticeFeed = (exchangecode?: string) => useGrowingList(
   (call, page) => call('zvkExchangeNotice', { page, per_page: PAGE, exchangecode }),
   { read: entriesOf, hasMore: (_, added) => added.length >= PAGE },
+)
+
+/** A feed that goes on from the time of its last entry, as long as its pages are full. */
+export const useTimedFeed = (ask: (call: Call, page: TimedPage) => Promise<ApiReply<List<FeedEntry>> | undefined> | undefined) => useGrowingList(
+  (call, _page, last?: FeedEntry) => ask(call, { per_page: PAGE, time: last?.issuetime ?? 0 }),
+  { read: (list: List<FeedEntry>) => rowsOf(list), hasMore: (_, added) => added.length >= PAGE },
 )
 
 /** A feed of the community, which tells how long it is. */

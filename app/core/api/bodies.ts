@@ -35,6 +35,8 @@ const mends: Partial<Record<Endpoint, Mend>> & Record<WithBody, Mend> = {
   coinFutures: anyList,
   coinHolders: anyReason,
   coinrisefall: anyList,
+  commonNotice: anyList,
+  commonTutorial: anyList,
   conceptDetal: anyList,
   concepthot: anyList,
   dappInfo: dapp,

@@ -49,7 +49,7 @@ export interface News {
   /** Gives (`action` 0) or takes back (1) a vote: `action_type` 1 for good, 0 for bad. */
   goodbad: { sends: { id: number, action_type: number, action: number }, data: null }
   /** Headlines of the community, and its weekly reports. */
-  qov_news_list: { sends: CommunityPage, data: { list: List<{ id: number, title: string, head_image: string }> } }
+  qov_news_list: { sends: CommunityPage, data: CommunityFeed<FeedEntry & { head_image: string }> }
   qov_zb_gg2: {
     sends: CommunityPage & { type: number, theme_type: number, user_type?: number }
     data: CommunityFeed<FeedEntry & { art_id: number, head_img: string }>
