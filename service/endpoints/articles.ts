@@ -3,9 +3,8 @@ import { quotesAt } from '../market/coin-quotes'
 import { exchangeChannel, findNews, HOT, newsBefore, TUTORIALS, WALLET_NOTICES } from '../market/news'
 import { articleMarkup, tagNames } from '../market/news-bodies'
 import { chance } from '../market/noise'
-import { wallets } from '../market/wallets'
 import { Refusal, type Params } from '../params'
-import { askedExchange, named } from '../rows'
+import { askedExchange, askedWallet, named } from '../rows'
 import { communityFeed, newsRow } from './news'
 import type { Context, Endpoints } from '../endpoint'
 import type { NewsItem } from '../market/news'
@@ -21,8 +20,7 @@ function timedFeed(items: NewsItem[], logo: string, params: TimedParams, context
 
 /** The first wallet has written most, the second nothing. */
 function walletFeed(channels: number, most: number, params: TimedParams, context: Context) {
-  const wallet = wallets().find(({ id }) => String(id) === context.tail)
-  if (!wallet) throw new Refusal(404, '钱包不存在')
+  const wallet = askedWallet(context.tail)
   const count = wallet.id === 102 ? 0 : wallet.id % 2 ? most : 4
   return timedFeed(newsBefore(channels + wallet.id, context.now, count), wallet.logo, params, context)
 }

@@ -13,5 +13,5 @@ export const useArticle = (id: string) => useReply(async (call, signal) => {
 /** Tells the service that an article is being read. Nothing depends on its answer. */
 export function reportReading(id: string) {
   const account = useAccount()
-  void callApi('newsread', { id, uid: cookieStore.get('uid') ?? '' }, account.iflogin ? account.authorized : undefined)
+  void callApi('newsread', { id, uid: String(cookieStore.get('uid') ?? '') }, account.iflogin ? account.authorized : undefined)
 }
