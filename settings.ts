@@ -79,6 +79,13 @@ export interface Presentation {
   serviceRegistry: string
 }
 
+/** Accounts of one region's app store that every user may borrow: the install guide shows them with their passwords. */
+export interface StoreAccounts {
+  /** Such as "香港账号：" or "美国账号：". */
+  heading: string
+  accounts: { address: string, password: string }[]
+}
+
 /** What the page needs to know; the page server writes it into `index.html`. */
 export interface PageSettings {
   service: ServiceAddresses
@@ -110,6 +117,8 @@ export interface PageSettings {
   legacyImageHost: string
   /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. */
   explorers: [chain: string, prefix: string][]
+  /** While the list is empty, the install guide offers none. */
+  storeAccounts: StoreAccounts[]
   presentation: Presentation
 }
 
@@ -169,6 +178,8 @@ export const settings: Settings = {
     ['polygon', 'https://polygon.explorer.example.com/token/'],
     ['polygonscan', 'https://polygon.explorer.example.com/token/'],
   ],
+
+  storeAccounts: [],
 
   presentation: {
     introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',

@@ -1,7 +1,9 @@
 import { readFile } from 'node:fs/promises'
 import { basename, dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { flag } from './flags'
 import { guidePicture } from './guide-pictures'
+import { installStep } from './install-steps'
 import { exchanges } from './market/exchanges'
 import { chance, pick, seedOf } from './market/noise'
 
@@ -64,6 +66,8 @@ const isLost = (file: string) => chance(seedOf(file), 2) < 0.03
 /** The picture at a path under `static/`, or nothing. */
 export async function drawing(path: string): Promise<string | undefined> {
   if (dirname(path) === 'images/exchange/web') return guidePicture(basename(path))
+  if (dirname(path) === 'images/nationalflag') return flag(basename(path))
+  if (dirname(path) === 'app/setup') return installStep(basename(path))
   const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|organisation|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
   if (folder?.startsWith('logo/') && isLost(file)) return 'This file has been removed.'

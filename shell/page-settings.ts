@@ -15,6 +15,7 @@ const isText = (value: unknown): value is string => typeof value === 'string'
 function isAddress(value: unknown, protocols = ['http:', 'https:']): value is string {
   return isText(value) && URL.canParse(value) && protocols.includes(new URL(value).protocol)
 }
+const areLogins = (value: unknown) => Array.isArray(value) && value.every(login => isText(login?.address) && isText(login.password))
 const hasOpenEnd = (value: unknown) => isAddress(value) && !value.endsWith('/')
 
 const orEmpty = ({ needs, isFine }: Rule) => new Rule(`${needs}, or empty`, value => value === '' || isFine(value))
@@ -60,6 +61,8 @@ const rules: Rules<PageSettings> = {
   legacyImageHost: text,
   explorers: new Rule('a list of chains, each with an http or https address', value =>
     Array.isArray(value) && value.every(explorer => Array.isArray(explorer) && isText(explorer[0]) && isAddress(explorer[1]))),
+  storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
+    Array.isArray(value) && value.every(region => isText(region?.heading) && areLogins(region.accounts))),
   presentation: {
     introduction: text,
     smallPrint: text,

@@ -116,6 +116,15 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_share_wechat: mark('wechat', 18, 'var(--green)'),
   ic_share_weibo: mark('sinaweibo', 18, 'var(--red)'),
 
+  // app download, digital currency
+  ic_build_android: mark('android', 28, 'var(--green)'),
+  ic_build_enterprise: line('briefcase-business', 28, blue, 1.75),
+  ic_build_ios: mark('apple', 28, 'var(--mainText)'),
+  ic_dcep_history: line('milestone', 20, blue),
+  ic_dcep_intro: line('landmark', 20, blue),
+  ic_dcep_meaning: line('lightbulb', 20, blue),
+  ic_dcep_world: line('globe', 20, blue),
+
   // K-line page
   delete: line('trash-2', 1024, given),
   ic_draw_brush: line('brush', 18),

@@ -41,6 +41,7 @@ export type Contracts =
   & import('./kline-lists').KlineLists
   & import('./listings').Listings
   & import('./milestones').Milestones
+  & import('./mobile-app').MobileApp
   & import('./markets').Markets
   & import('./member').Member
   & import('./news').News
