@@ -185,6 +185,7 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   'ic_platform_telegram(1)': mark('sinaweibo', 16, slate),
   ic_platform_twitter: mark('./ic_currency_twitter.svg', 16, slate),
   ic_platform_weibo: mark('sinaweibo', 16, slate),
+  ic_macos: line('command', 16, slate),
   ic_wallet_chip: line('cpu', 16, slate),
   ic_wallet_course: line('book', 16, slate),
   ic_wallet_ios: mark('apple', 16, slate),

@@ -25,7 +25,7 @@ function links(wallet: Wallet, context: Context): WalletInfo {
       reddit: told(38, 'reddit').join(), weibo: told(39, 'weibo').join(), discord: told(40, 'discord').join(),
     },
     downloadurl: told(41, 'download')[0],
-    banners: some(wallet, 42, [0, 1, 2]).map(place => ({ imgurl: `${context.origin}/static/ad/wallet_banner-${place}.svg`, url: place === 2 ? '' : page(`offer${place}`) })),
+    banners: some(wallet, 42, [0, 1, 2]).map(place => ({ imgurl: `${context.origin}/static/news/wallet-${wallet.id}-${place}.svg`, url: place === 2 ? '' : page(`offer${place}`) })),
     contact: some(wallet, 45, ['support', 'business']).map(box => ({ contact: `${box}@wallet${wallet.id}.example` })),
   }
 }

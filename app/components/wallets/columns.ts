@@ -10,14 +10,14 @@ type WalletColumn = Column<WalletRow>
 export const walletPath = ({ id }: WalletRow) => id ? `/wallet/${encodeURIComponent(id)}.html` : undefined
 
 /** Codes come as numbers and as texts. */
-function labels(table: Record<string, string>) {
+export function labels(table: Record<string, string>) {
   const byCode = new Map(Object.entries(table))
   return (code: Numeric) => byCode.get(String(code))
 }
 
 const keyPlaceOf = labels({ '-1': '未知', '0': '第三方保存', '1': '本地保存' })
-const opennessOf = labels({ '-1': '未知', '0': '未开源', '1': '部分开源', '2': '完全开源' })
-const kindOf = labels({ 0: '未知', 1: '全节点钱包', 2: '轻钱包', 3: '中心化钱包' })
+export const opennessOf = labels({ '-1': '未知', '0': '未开源', '1': '部分开源', '2': '完全开源' })
+export const kindOf = labels({ 0: '未知', 1: '全节点钱包', 2: '轻钱包', 3: '中心化钱包' })
 const serviceOf = labels({ 1: '交易', 2: '理财', 3: 'DAPP' })
 
 const platforms = [
@@ -28,8 +28,10 @@ const platforms = [
   { word: 'pc', iconClass: 'ic_wallet_pc', title: 'PC' },
 ]
 
-const platformIcons = ({ types }: WalletRow) => platforms.filter(({ word }) => types?.toLowerCase().includes(word))
-  .map(({ iconClass, title }) => h(SvgIcon, { iconClass, title, 'class': 'wallet-platform', 'role': 'img', 'aria-label': title }))
+/** `titles` names a platform otherwise, by its word. */
+export const platformIcons = (types?: string | null, titles: Partial<Record<string, string>> = {}) => platforms
+  .filter(({ word }) => types?.toLowerCase().includes(word))
+  .map(({ word, iconClass, title }) => h(SvgIcon, { iconClass, 'title': titles[word] ?? title, 'class': 'wallet-platform', 'role': 'img', 'aria-label': title }))
 
 const rightAndWrong = (show?: number) =>
   h(SvgIcon, { 'iconClass': show === 1 ? 'ic_wallet_yes' : 'ic_wallet_no', 'role': 'img', 'aria-label': show === 1 ? '是' : '否' })
@@ -44,7 +46,7 @@ const name: WalletColumn = {
   value: wallet => ({ to: walletPath(wallet) ?? '', logo: wallet.logo, name: wallet.name, title: wallet.native_name || wallet.name }),
 }
 const decentralised: WalletColumn = { title: '去中心化', width: 90, align: 'center', kind: 'own', value: ({ defi }) => rightAndWrong(defi) }
-const types: WalletColumn = { title: '支持类型', width: 150, kind: 'own', value: platformIcons }
+const types: WalletColumn = { title: '支持类型', width: 150, kind: 'own', value: wallet => platformIcons(wallet.types) }
 const coins: WalletColumn = { title: '支持币种', width: 90, kind: 'text', value: ({ chaincount }) => chaincount ? `${chaincount}个` : '' }
 const keyPlace: WalletColumn = {
   title: '密钥存放', width: 110, kind: 'text', value: ({ keystorage }) => keyPlaceOf(keystorage),
