@@ -59,7 +59,7 @@ test('the apps of an exchange offer a code to scan for phones only', async ({ pa
   await expect(page.getByRole('img', { name: /二维码/ })).toBeVisible()
   await open(page, '/software/binance/index2')
   const code = page.locator('.download_info .qrcode:visible')
-  await page.locator('.download', { hasText: 'Android' }).hover()
+  await page.locator('.download', { hasText: '安卓版' }).hover()
   await expect(code).toHaveCount(1)
   await page.locator('.download', { hasText: 'Win' }).last().hover()
   await expect(code).toHaveCount(0)

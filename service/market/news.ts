@@ -4,7 +4,7 @@ import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { DAY, HOUR } from './time'
-import { tutorials, walletNotices } from './wallet-texts'
+import { tutorials, walletNotices, walletQuestions } from './wallet-texts'
 import { wallets } from './wallets'
 import { articles, coinArticles, exchangeArticles, exchangeNotices, flashes, intelligence, notices, warnings, weeklies } from './news-texts'
 import type { Coin } from './coins'
@@ -44,6 +44,7 @@ const channels: Record<number, Channel> = {
   [EXCHANGE_DYNAMICS]: { every: 5 * HOUR, stories: [...exchangeNotices, ...flashes.filter(([title]) => title.startsWith('{exchange}'))] },
   41: { every: 9 * DAY, stories: warnings },
   [EXCHANGE_NOTICE]: { every: 2 * HOUR, stories: exchangeNotices },
+  59: { every: 6 * DAY, stories: walletQuestions },
   23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
   39: articleChannel, 47: articleChannel, 48: articleChannel, 49: articleChannel, 51: articleChannel, 52: articleChannel, 9999: articleChannel,
 }
