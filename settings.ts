@@ -72,6 +72,8 @@ export interface Presentation {
   exampleExplorer: string
   /** Page of the web site that offers the installers. */
   downloadPage: string
+  /** Where authors sign up to publish in the news. */
+  mediaPlatform: string
   /** The current Android package. */
   androidPackage: string
   /** Official pages that the risk warning leads to: the notice on illegal fund-raising, and the registry of services. */
@@ -115,6 +117,8 @@ export interface PageSettings {
   iconFont: string
   /** Old host of pictures; its addresses are sent to the static server. */
   legacyImageHost: string
+  /** The web site's domain as old announcements name it, and as it is now. While one is empty, their texts stay as they are. */
+  siteDomains: { former: string, current: string }
   /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. */
   explorers: [chain: string, prefix: string][]
   /** While the list is empty, the install guide offers none. */
@@ -153,6 +157,7 @@ export const settings: Settings = {
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',
   legacyImageHost: '',
+  siteDomains: { former: 'old.example.net', current: 'www.example.com' },
 
   explorers: [
     ['tron', 'https://tron.explorer.example.com/#/token20/'],
@@ -193,6 +198,7 @@ export const settings: Settings = {
     examplePost: 'https://social.example.com/project/status/1722501234567890123',
     exampleExplorer: 'https://explorer.example.com/token/0x1234567890abcdef1234567890abcdef12345678',
     downloadPage: 'https://www.example.com/app',
+    mediaPlatform: 'https://media.example.com/',
     androidPackage: 'https://download.example.com/app/download/marlitovex_latest.apk',
     fundRaisingNotice: 'https://www.nfra.gov.cn/',
     serviceRegistry: 'https://bcbeian.ifcert.cn/',

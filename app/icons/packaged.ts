@@ -113,6 +113,11 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_url: line('link', 12, blue),
 
   // articles
+  ic_contact_business: line('handshake', 16, blue),
+  ic_contact_mail: line('mail', 16, blue),
+  ic_contact_qq: mark('qq', 16, blue),
+  ic_settle_guide: line('book-open-text', 24, 'currentColor', 1.5),
+  ic_settle_join: line('user-round-plus', 24, 'currentColor', 1.5),
   ic_share_wechat: mark('wechat', 18, 'var(--green)'),
   ic_share_weibo: mark('sinaweibo', 18, 'var(--red)'),
 

@@ -1,7 +1,10 @@
 import { accountOf, findSession } from '../accounts'
 import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
-import { channelIds, COIN_ARTICLES, coinChannel, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, newsBefore, newsBetween, NOTICE, WEEKLY } from '../market/news'
+import {
+  channelIds, COIN_ARTICLES, coinChannel, EVENTS, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, MICROBLOG,
+  newsBefore, newsBetween, NOTICE, WEEKLY,
+} from '../market/news'
 import { tagsOf } from '../market/news-bodies'
 import { seedOf } from '../market/noise'
 import { askedExchange, askedQuote } from '../rows'
@@ -33,17 +36,29 @@ export function newsRow(item: NewsItem, context: Context) {
   }
 }
 
+/** Some posts have pictures, some pass another on, and some of those have lost its author. */
+function postRow(item: NewsItem, context: Context) {
+  const { id, title, content } = item
+  const media = Array.from({ length: id % 4 }, (_, place) => ({ org_u: `${context.origin}/static/news/${(id + place) % 40}.svg`, org_w: 600, org_h: 340 }))
+  return {
+    ...newsRow(item, context), username: item.author || 'Marlitovex', sourceurl: `${context.origin}/news-site/posts/${id}`,
+    ...id % 3 ? { content: `<b>【${title}】</b>${content}`, media } : { content: title, retweet: { nickname: id % 2 ? '链上数据' : '', content, media } },
+  }
+}
+
+const isOwn = ({ id }: NewsItem) => id % 3 !== 0
 const NEWER = 0
 
 /** Newest items of a channel, or those before or after a time (`direction` 1 or 0). */
 function newsList(params: ParamsOf<'newsList1'>, { now }: Context): NewsItem[] {
   const channel = params.choice('channelid', channelIds)
-  const count = params.count('per_page', 20)
+  const wantsNewer = params.choice('direction', [0, 1], 1) === NEWER
+  const count = params.count('per_page', wantsNewer ? 500 : 20)
   const own = params.choice('iszvk', [0, 1], 0)
-  const items = params.choice('direction', [0, 1], 1) === NEWER
+  const items = wantsNewer
     ? newsBetween(channel, params.count('timestamp'), now)
     : newsBefore(channel, params.has('timestamp') ? params.count('timestamp') : now, own ? 3 * count : count)
-  return items.filter(item => !own || item.id % 3).slice(0, count)
+  return items.filter(item => !own || isOwn(item)).slice(0, count)
 }
 
 function communityRow(item: NewsItem, context: Context) {
@@ -70,7 +85,12 @@ function articlesOnExchange(code: string, context: Context) {
 }
 
 export const news: Endpoints = {
-  newsList1: (params, context) => ({ list: newsList(params, context).map(item => newsRow(item, context)) }),
+  newsList1: (params, context) => {
+    const rowOf = params.count('channelid') === MICROBLOG ? postRow : newsRow
+    return { list: newsList(params, context).map(item => rowOf(item, context)) }
+  },
+  news_banner: (params, context) => params.page(newsBefore(HOT, context.now, 40).filter(({ id }) => id % 2)).rows.map(item => newsRow(item, context)),
+  lastestEvent: (_params, context) => ({ list: newsBefore(EVENTS, context.now, 6).map(item => newsRow(item, context)) }),
   newsListHot: (_params, context) => ({ list: newsBefore(HOT, context.now, 10).map(item => newsRow(item, context)) }),
   newsFocus: (params, context) => {
     params.choice('direction', [1])
@@ -88,7 +108,8 @@ export const news: Endpoints = {
     return { list: rows.map(item => newsRow(item, context)), total_pages: pages }
   },
   newsCount: (params, { now }) => ({
-    count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now).length,
+    count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now)
+      .filter(item => !params.choice('iszvk', [0, 1], 0) || isOwn(item)).length,
   }),
   action_stat: (_params, { now }) => {
     const quotes = quotesAt(now)

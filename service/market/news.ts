@@ -32,6 +32,8 @@ const articleChannel = { every: 3 * HOUR, stories: articles }
 export const HOT = 1
 export const WEEKLY = 2
 export const FLASH = 24
+export const MICROBLOG = 26
+export const EVENTS = 28
 export const NOTICE = 35
 export const EXCHANGE_NOTICE = 90
 export const EXCHANGE_DYNAMICS = 91
@@ -40,6 +42,7 @@ const channels: Record<number, Channel> = {
   [HOT]: { every: HOUR, stories: articles },
   [WEEKLY]: { every: 7 * DAY, stories: weeklies },
   [FLASH]: { every: 170, stories: flashes },
+  [MICROBLOG]: { every: HOUR / 2, stories: flashes },
   [NOTICE]: { every: 14 * HOUR, stories: notices },
   [EXCHANGE_DYNAMICS]: { every: 5 * HOUR, stories: [...exchangeNotices, ...flashes.filter(([title]) => title.startsWith('{exchange}'))] },
   41: { every: 9 * DAY, stories: warnings },

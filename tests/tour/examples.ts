@@ -16,6 +16,7 @@ const examples: Record<string, string> = {
   'wallet-id-notice:id': '101',
   'software-id:id': 'binance',
   'software-id-index2:id': 'binance',
+  'announcement-id:id': '3500034000.html',
   'kline:kline': 'binance_btc_usdt',
   'kline:id': 'binance_btc_usdt',
   'analyse-id:id': 'huobipro_btc_cq_usd',

@@ -1,6 +1,7 @@
 import { isSuccess } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
 import { cookieStore } from '@/core/storage'
+import { $isToday, formatDates } from '@/core/time'
 import { useReply } from '@/core/use-reply'
 import { missSubject, useAccount } from '@/store'
 
@@ -15,3 +16,6 @@ export function reportReading(id: string) {
   const account = useAccount()
   void callApi('newsread', { id, uid: String(cookieStore.get('uid') ?? '') }, account.iflogin ? account.authorized : undefined)
 }
+
+/** When an announcement came out (`time` in milliseconds), for the line under its heading. */
+export const issuedText = (time: number) => formatDates(time, $isToday(time) ? '今天 hh:mm' : 'yyyy年MM月dd日 hh:mm')

@@ -9,7 +9,7 @@ export const sides = [
   { type: '1', text: '利好', hits: 'goodhits', look: 'good' },
   { type: '0', text: '利空', hits: 'badhits', look: 'bad' },
 ] as const
-type Side = typeof sides[number]
+export type Side = typeof sides[number]
 type Tally = Pick<FlashNewsItem, 'id' | 'goodhits' | 'badhits' | 'actiontype'>
 
 const countOf = (hits: Numeric) => Number(hits ?? NaN)

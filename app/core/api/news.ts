@@ -31,19 +31,38 @@ export interface FlashNewsItem extends NewsItem {
   isrecommend: number
 }
 
+export interface PostContent {
+  /** Markup. */
+  content?: string
+  /** Its pictures, each with its width and height. */
+  media?: List<{ org_u: string, org_w: number, org_h: number }>
+}
+
+/** A post of the microblog's channel. */
+export interface MicroblogItem extends PostContent, Pick<NewsItem, 'username' | 'issuetime'> {
+  /** Where it stands on the microblog's site. */
+  sourceurl?: string
+  avatar?: string
+  /** The post that it passes on; none without a `nickname`. */
+  retweet?: PostContent & { nickname?: string } | null
+}
+
 export interface News {
   /** The newest items, or those before (`direction` 1) or after (0) a time. */
   newsList1: {
     sends: { channelid: number, direction?: number, timestamp?: number, per_page?: number, iszvk?: number }
-    data: { list: List<FlashNewsItem> }
+    data: { list: List<FlashNewsItem & MicroblogItem> }
   }
-  newsListHot: { data: { list: List<NewsItem> } }
+  newsListHot: { sends: { minlevel?: number }, data: { list: List<NewsItem> } }
+  /** The recommended articles, and the latest ones about events. */
+  news_banner: { sends: PerPage, data: List<NewsItem> }
+  lastestEvent: { data: { list: List<NewsItem> } }
   /** The newest items about the coins that the user follows. */
   newsFocus: { sends: { channelid: number, direction: number, per_page: number }, data: { list: List<FlashNewsItem> } }
   newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
   /** Articles about a coin (`newstype` 1) or an exchange (2). */
   coinNews: { sends: PerPage & { code: string, newstype: 1 | 2 }, data: Paged<NewsItem> }
-  newsCount: { sends: { channelid: number, timestamp?: number }, data: { count: number } }
+  newsCount: { sends: { channelid: number, timestamp?: number, iszvk?: number }, data: { count: number } }
   /** Shares of all coins, in per cent: bull, neutral, bear. */
   action_stat: { data: { items: List<{ ratio: number }> } }
   /** Gives (`action` 0) or takes back (1) a vote: `action_type` 1 for good, 0 for bad. */

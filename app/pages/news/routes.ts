@@ -6,5 +6,9 @@ export const news: FamilyPages = {
   'app-downloadtips': () => import('./app/InstallGuide.vue'),
   'chartstest': () => import('./trial-chart/TrialChart.vue'),
   'dcep.html': () => import('./dcep/DigitalCurrency.vue'),
+  'announcement': () => import('./announcements/AnnouncementList.vue'),
+  'announcement-id': () => import('./announcements/AnnouncementPage.vue'),
+  'news': () => import('./index/NewsIndex.vue'),
+  'news-flash.html': () => import('./flash/FlashPage.vue'),
   'privacy.html': () => import('./legal/Privacy.vue'),
 }
