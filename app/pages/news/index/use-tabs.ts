@@ -9,6 +9,8 @@ export function useTabs() {
   const route = useRoute()
   const router = useRouter()
   const tabInAddress = () => Number(route.query.tab ?? HEADLINES)
+  // without its path the address would lose a closing "/", and the page would be made anew
+  const write = (query: Record<string, number>) => void router.replace({ path: route.path, query })
 
   const topic = ref(FIRST_TOPIC)
   const lists = tabs.map(({ channel }, tab) => articleList(tab, channel))
@@ -34,13 +36,13 @@ export function useTabs() {
 
   function changeTab(tab: number) {
     load(tab)
-    if (tab !== tabInAddress()) void router.replace({ query: { tab } })
+    if (tab !== tabInAddress()) write({ tab })
   }
 
   function selectLevel(label: number) {
     topic.value = label
     load(TUTORIALS)
-    void router.replace({ query: { tab: TUTORIALS, label } })
+    write({ tab: TUTORIALS, label })
   }
 
   // the navigation bar leads to the tabs too
