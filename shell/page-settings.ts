@@ -59,6 +59,7 @@ const rules: Rules<PageSettings> = {
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
   iconFont: address,
   legacyImageHost: text,
+  siteDomains: { former: text, current: text },
   explorers: new Rule('a list of chains, each with an http or https address', value =>
     Array.isArray(value) && value.every(explorer => Array.isArray(explorer) && isText(explorer[0]) && isAddress(explorer[1]))),
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
@@ -75,6 +76,7 @@ const rules: Rules<PageSettings> = {
     examplePost: address,
     exampleExplorer: address,
     downloadPage: address,
+    mediaPlatform: address,
     androidPackage: address,
     fundRaisingNotice: address,
     serviceRegistry: address,

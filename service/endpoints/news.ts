@@ -89,7 +89,7 @@ export const news: Endpoints = {
     const rowOf = params.count('channelid') === MICROBLOG ? postRow : newsRow
     return { list: newsList(params, context).map(item => rowOf(item, context)) }
   },
-  news_banner: (params, context) => params.page(newsBefore(HOT, context.now, 40).filter(({ id }) => id % 2)).rows.map(item => newsRow(item, context)),
+  news_banner: (params, context) => params.page(newsBefore(HOT, context.now, 40).slice(3)).rows.map(item => newsRow(item, context)),
   lastestEvent: (_params, context) => ({ list: newsBefore(EVENTS, context.now, 6).map(item => newsRow(item, context)) }),
   newsListHot: (_params, context) => ({ list: newsBefore(HOT, context.now, 10).map(item => newsRow(item, context)) }),
   newsFocus: (params, context) => {
