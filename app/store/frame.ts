@@ -3,6 +3,7 @@ import { ref, shallowRef } from 'vue'
 import type { TurnoverRow } from '@/core/api/boards'
 import type { ConceptCoin } from '@/core/api/concepts'
 import type { FreshCoin } from '@/core/api/listings'
+import type { EventQuotes } from '@/core/api/overview'
 import type { Mover, VolumeRow } from '@/core/api/rankings'
 import type { FriendLink, GlobalFigures } from '@/core/api/site'
 
@@ -31,7 +32,7 @@ export const useFrame = defineStore('frame', () => ({
 
   sideUpdown: emptyList<Mover>(),
   sideNewCoin: emptyList<FreshCoin>(),
-  calendarQuotes: emptyList(),
+  calendarQuotes: emptyList<EventQuotes>(),
   sideVolList: emptyList<VolumeRow>(),
   sideChangeHandList: emptyList<TurnoverRow>(),
   sideAddList: emptyList(),

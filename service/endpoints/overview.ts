@@ -1,18 +1,26 @@
+import { uniqBy } from 'es-toolkit'
 import { coinLogo } from '../endpoint'
 import { coinFilter } from '../followed'
-import { moves, quotesAt } from '../market/coin-quotes'
+import { moves, quoteAt, quotesAt } from '../market/coin-quotes'
 import { concerns, eventsFrom, eventTypes } from '../market/events'
 import { findCoin } from '../market/coins'
+import { yuanPerDollar } from '../market/currencies'
 import { stakedAt } from '../market/ether'
 import { wander } from '../market/noise'
-import { priceAt } from '../market/prices'
-import { DAY } from '../market/time'
+import { coinChange, priceAt } from '../market/prices'
+import { dateText, DAY } from '../market/time'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
 import type { MarketEvent } from '../market/events'
 
 /** Days that a calendar's range (`filter`) spans. */
 const ranges = { 0: 1, 1: 1, 7: 7, 30: 30, 90: 90, [-7]: -7, [-30]: -30, 999: -365 }
+
+/** From a 1st, the range of a month reaches its last day. */
+function daysOf(range: number, start: number): number {
+  const [year = 0, month = 0, day] = dateText(start).split('-').map(Number)
+  return range === 30 && day === 1 ? new Date(year, month, 0).getDate() : range
+}
 
 function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: Context) {
   return {
@@ -51,11 +59,21 @@ export const overview: Endpoints = {
     // only the events of followed coins can be asked for without a range and a type
     const range = ranges[params.choice('filter', [0, 1, 7, 30, 90, -7, -30, 999], isfocus ? 90 : undefined)]
     const type = params.choice('type', [0, ...eventTypes.map(({ id }) => id)], isfocus ? 0 : undefined)
-    const events = eventsFrom(params.count('timestamp') || context.now, range).filter(event => (!type || event.type.id === type)
+    const start = params.count('timestamp') || context.now
+    const events = eventsFrom(start, daysOf(range, start)).filter(event => (!type || event.type.id === type)
       && isWanted(event.coin)
       && event.stars >= params.count('minstar', 0)
       && (!params.has('tagcode') || concerns(event, params.text('tagcode')))
       && (!params.has('coincode') || event.coin.code === params.text('coincode')))
-    return { list: params.page(events).rows.map(event => eventRow(event, context)) }
+    const { rows, page, pages } = params.page(events)
+    return { list: rows.map(event => eventRow(event, context)), page, total_pages: pages }
   },
+  eventsQuotes: (params, context) => [1, 7].map((days) => {
+    const { now } = context
+    const quotes = uniqBy(eventsFrom(now, 7), event => event.coin).flatMap(({ coin }) => quoteAt(coin.code, now) ?? []).map(quote => ({
+      code: quote.code, symbol: quote.symbol, name: quote.name, logo: coinLogo(context, quote.logo), price_cny: quote.price * yuanPerDollar,
+      change_percent: coinChange(quote, priceAt(quote, now - days * DAY), quote.price),
+    }))
+    return { data: quotes.sort((one, other) => other.change_percent - one.change_percent).slice(0, params.count('per_page')) }
+  }),
 }

@@ -1,5 +1,5 @@
 // The market at a glance, and its calendar.
-import type { List, PerPage } from './envelope'
+import type { List, Paged, PerPage } from './envelope'
 
 /** An event in the life of a coin. */
 export interface CoinEvent {
@@ -21,6 +21,21 @@ export interface CoinEvent {
   link_url: string
 }
 
+/** A coin with a recent event; its change is that of the list's period, in per cent. */
+export interface EventQuote {
+  code: string
+  symbol: string
+  name: string
+  logo: string
+  price_cny: number
+  change_percent: number
+}
+
+/** The quotes of 24 hours or of 7 days. */
+export interface EventQuotes {
+  data: List<EventQuote>
+}
+
 export interface Overview {
   /** How many coins rose and fell in 24 hours. */
   trend: { data: { fallrise: { rise_count: number, fall_count: number } } }
@@ -31,6 +46,8 @@ export interface Overview {
   /** `isfocus` 1 keeps to the coins that the user follows. */
   eventsList: {
     sends: PerPage & { timestamp: number, type?: number, filter?: number, minstar?: number, isfocus?: number, tagcode?: string, coincode?: string }
-    data: { list: List<CoinEvent> }
+    data: Paged<CoinEvent> & { page: number }
   }
+  /** First the list of 24 hours, then that of 7 days. */
+  eventsQuotes: { sends: { per_page: number }, data: List<EventQuotes> }
 }

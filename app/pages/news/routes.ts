@@ -10,5 +10,7 @@ export const news: FamilyPages = {
   'announcement-id': () => import('./announcements/AnnouncementPage.vue'),
   'news': () => import('./index/NewsIndex.vue'),
   'news-flash.html': () => import('./flash/FlashPage.vue'),
+  'calendar': () => import('./calendar/Calendar.vue'),
+  'calendar-coinCode': () => import('./calendar/CoinCalendar.vue'),
   'privacy.html': () => import('./legal/Privacy.vue'),
 }
