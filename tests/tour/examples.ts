@@ -20,6 +20,10 @@ const examples: Record<string, string> = {
   'kline:kline': 'binance_btc_usdt',
   'kline:id': 'binance_btc_usdt',
   'analyse-id:id': 'huobipro_btc_cq_usd',
+  'wiki-id:id': '1.html',
+  'wiki-noun-id:id': '1.html',
+  'wiki-media-id:id': '1.html',
+  'wiki-article-id:id': '1.html',
   'proposal-coin-code:code': 'uniswap.html',
   'proposal-detail-id:id': 'uniswap-40.html',
 }

@@ -14,25 +14,33 @@ function decode(word: string) {
   }
 }
 
-function readEntries(): Entry[] {
-  const kept = String(cookieStore.get('sh')).matchAll(/([^/#]+)#(\d+)/g)
-  return Array.from(kept, ([, word = '', time = '']) => [decode(word), time])
+/** The history that is kept under a name. */
+export function searchHistory(name: string) {
+  function readEntries(): Entry[] {
+    const kept = String(cookieStore.get(name)).matchAll(/([^/#]+)#(\d+)/g)
+    return Array.from(kept, ([, word = '', time = '']) => [decode(word), time])
+  }
+
+  function writeEntries(entries: Entry[]) {
+    const kept = entries.map(([word, time]) => `${encodeURIComponent(word)}#${time}`).join('/')
+    cookieStore.set(name, kept, { expires: KEPT_DAYS })
+  }
+
+  const without = (word: string) => readEntries().filter(([other]) => other !== word)
+
+  return {
+    searchedWords: () => readEntries().map(([word]) => word),
+    /** Puts a word to the top of the history. */
+    rememberWord(word: string) {
+      if (word) writeEntries([[word, String(Date.now())] as Entry, ...without(word)].slice(0, KEPT_WORDS))
+    },
+    forgetWord: (word: string) => writeEntries(without(word)),
+    forgetAllWords: () => cookieStore.set(name, ''),
+  }
 }
 
-function writeEntries(entries: Entry[]) {
-  const kept = entries.map(([word, time]) => `${encodeURIComponent(word)}#${time}`).join('/')
-  cookieStore.set('sh', kept, { expires: KEPT_DAYS })
-}
+export type SearchHistory = ReturnType<typeof searchHistory>
 
-const without = (word: string) => readEntries().filter(([other]) => other !== word)
-
-export const searchedWords = () => readEntries().map(([word]) => word)
-
-/** Puts a word to the top of the history. */
-export function rememberWord(word: string) {
-  if (word) writeEntries([[word, String(Date.now())] as Entry, ...without(word)].slice(0, KEPT_WORDS))
-}
-
-export const forgetWord = (word: string) => writeEntries(without(word))
-
-export const forgetAllWords = () => cookieStore.set('sh', '')
+/** That of the search through the whole site. */
+export const siteHistory = searchHistory('sh')
+export const { searchedWords, rememberWord, forgetWord, forgetAllWords } = siteHistory

@@ -57,6 +57,7 @@ export type Contracts =
   & import('./wallet').Wallet
   & import('./wallets').Wallets
   & import('./watch-list').WatchList
+  & import('./wiki').Wiki
 
 /** The endpoints that can be asked: those with a contract. */
 export type ApiKey = keyof Contracts

@@ -13,4 +13,9 @@ export const news: FamilyPages = {
   'calendar': () => import('./calendar/Calendar.vue'),
   'calendar-coinCode': () => import('./calendar/CoinCalendar.vue'),
   'privacy.html': () => import('./legal/Privacy.vue'),
+  'wiki': () => import('./wiki/WikiHome.vue'),
+  'wiki-id': () => import('./wiki/TermPage.vue'),
+  'wiki-noun-id': () => import('./wiki/CategoryTerms.vue'),
+  'wiki-media-id': () => import('./wiki/CategoryArticles.vue'),
+  'wiki-article-id': () => import('./wiki/UnnamedCategory.vue'),
 }
