@@ -59,6 +59,10 @@ export interface Presentation {
   smallPrint: string
   /** Takes questions, and projects that are to be added. */
   contactEmail: string
+  /** Takes applications for the open posts. */
+  jobsEmail: string
+  /** The roadshow's two WeChat accounts, each with the address that its QR code holds. */
+  roadshow: Record<'signUp' | 'business', { account: string, address: string }>
   /** The one web site that users may trust, and its spare; both end in "/". */
   officialSite: string
   backupSite: string
@@ -190,6 +194,11 @@ export const settings: Settings = {
     introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',
     smallPrint: '© 2017-2026 Marlitovex 版权所有',
     contactEmail: 'support@example.com',
+    jobsEmail: 'hr@example.com',
+    roadshow: {
+      signUp: { account: 'marlitovex-kf', address: 'https://chat.example.com/marlitovex-kf' },
+      business: { account: 'marlitovex-bd', address: 'https://chat.example.com/marlitovex-bd' },
+    },
     officialSite: 'https://www.example.com/',
     backupSite: 'https://www.example.org/',
     socialAccount: 'https://social.example.com/marlitovex',

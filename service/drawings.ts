@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import { basename, dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { toString as qrCode } from 'qrcode'
+import { settings } from '../settings'
 import { flag } from './flags'
 import { guidePicture } from './guide-pictures'
 import { installStep } from './install-steps'
@@ -75,7 +77,8 @@ export async function drawing(path: string): Promise<string | undefined> {
   if (folder === 'logo/2') return tile(exchanges().find(exchange => exchange.logo === file)?.name ?? name)
   if (folder === 'avatar') return disc(name)
   if (folder === 'organisation') return organisation()
-  if (folder === 'news' || folder === 'qrcode') return picture(name)
+  if (folder === 'news') return picture(name)
+  if (folder === 'qrcode') return qrCode(settings.presentation.officialSite + name, { type: 'svg', margin: 2 })
   if (folder === 'ad') return advertisement(name)
   return undefined
 }

@@ -68,6 +68,8 @@ const rules: Rules<PageSettings> = {
     introduction: text,
     smallPrint: text,
     contactEmail: text,
+    jobsEmail: text,
+    roadshow: { signUp: { account: text, address }, business: { account: text, address } },
     officialSite: address,
     backupSite: address,
     socialAccount: address,

@@ -129,6 +129,11 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_dcep_intro: line('landmark', 20, blue),
   ic_dcep_meaning: line('lightbulb', 20, blue),
   ic_dcep_world: line('globe', 20, blue),
+  // roadshow
+  ic_roadshow_cities: line('building-2', 72, 'currentColor', 1),
+  ic_roadshow_events: line('presentation', 72, 'currentColor', 1),
+  ic_roadshow_guests: line('users', 72, 'currentColor', 1),
+  ic_roadshow_reach: line('waypoints', 72, 'currentColor', 1),
 
   // K-line page
   delete: line('trash-2', 1024, given),

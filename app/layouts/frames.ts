@@ -26,7 +26,7 @@ export const frames = {
   verification: { ...ordinary, page: 'verifyWrappere', band: true },
   exchangeGuide: { page: '', navigation: true, footer: true },
   appdownload_new: { page: '' },
-  appdownload: { page: '', footer: true },
+  appdownload: { page: '', navigation: true, footer: true },
   test: { page: '' },
 } satisfies Record<string, FrameParts>
 

@@ -36,7 +36,7 @@ const channels: Record<string, string[]> = {
   flash_top: ['7×24快讯推送'],
   flash_mid: ['每周行业观察'],
   calender_link: ['日历提醒'],
-  daohang_top_banner: ['网站收录入口'],
+  daohang_top_banner: ['网站收录入口', '下载手机客户端', '新手交易指南', '每周行业观察'],
 }
 
 function channel(code: string, { origin }: Context) {
@@ -96,13 +96,6 @@ function lineList(context: Context) {
   return { data: Buffer.concat([cipher.update(rows.join(',')), cipher.final()]).toString('base64'), version: '1.0.5' }
 }
 
-const companyTexts = {
-  aboutus: '<p>Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们致力于提供中立、权威的行情与数据服务，坚持用户第一。</p>',
-  contact: '<h3>联系我们</h3><p>商务合作：business@example.com</p><p>用户支持：support@example.com</p>',
-  faq: '<h3>行情数据从哪里来？</h3><p>价格由各交易平台的公开成交按成交额加权得出，每隔数秒更新一次。</p><h3>如何收录项目？</h3><p>在“项目收录提交”中填写资料，审核通常需要三个工作日。</p>',
-  declare: '<p>本网站所有区块链相关数据与资料仅供用户学习及研究之用，不构成任何投资建议。未经许可，不得转载本站内容。</p>',
-}
-
 /** What the outside translator answers; the stand-in knows no English and only marks the text. */
 function translation(params: Params<string>) {
   const text = params.required('q')
@@ -115,13 +108,12 @@ function translation(params: Params<string>) {
 const friendLinks = ['链上数据观察', '区块浏览器', '矿工之家', '加密经济研究院', '开发者文档站', '数字资产百科', '行业周报', '量化交易社区']
 
 /** The official channels. */
-export const contacts = { 商务合作: 'business@example.com', 微信客服: 'marlitovex-kf', 官方邮箱: 'support@example.com', Telegram: '@marlitovex' }
+export const contacts = { 商务合作: 'business@example.com', 微信客服: 'marlitovex-kf', 商务微信: 'marlitovex-bd', 官方邮箱: 'support@example.com', Telegram: '@marlitovex' }
 
 export const site: Endpoints = {
   '/config/ip': () => ({ ip: '127.0.0.1', country: '中国' }),
   lineList: (_params, context) => lineList(context),
   global: (_params, context) => globalFigures(context),
-  footer: () => companyTexts,
   getExchangeRates: (_params, { now }) => ratesAt(now),
   getlink: (params, context) => (params.choice('appid', [1]), channel(params.required('channelcode'), context)),
   searchAd: (params, { origin }) => {

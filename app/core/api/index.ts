@@ -18,6 +18,7 @@ export type Contracts =
   & import('./coin-submission').CoinSubmission
   & import('./coin-voices').CoinVoices
   & import('./coin-notices').CoinNotices
+  & import('./company').Company
   & import('./comparison').Comparison
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts

@@ -68,8 +68,6 @@ export interface Site {
   searchAd: { sends: { channelcode: 1, appid: 'PCWeb', total: number }, data: List<TextAd> }
   contact: { sends: { appid: 1 }, data: { list: List<ContactEntry> } }
   friendLink: { data: List<FriendLink> }
-  /** The company's texts, as markup. */
-  footer: { data: { aboutus: string, contact: string, faq: string, declare: string } }
   seo: { sends: { code: string }, data: SeoRecord }
   seo2: { sends: { seocode: string, code?: string }, data: SeoRecord }
   traceVote: {
