@@ -29,7 +29,7 @@ const channels: Record<string, string[]> = {
   exchangelist_top_banner: ['交易所收录入口'],
   exchange_detail_top: ['资产安全指南'],
   exchange_mid_banner: ['资产安全指南'],
-  wallet_link: ['钱包使用教程'],
+  wallet_link: ['钱包使用教程', '助记词备份指南', '硬件钱包入门', '钱包收录入口'],
   dapp_link: ['应用收录入口'],
   defi_top_banner: ['流动性挖矿入门'],
   news_top: ['每周行业观察'],

@@ -4,6 +4,7 @@ import type { PageRoute } from '../../app/router/table'
 const examples: Record<string, string> = {
   'subPage': 'list_2.html',
   'coinCode': 'bitcoin',
+  'dappid': 'astral-quest',
   'home:id': 'list_2.html',
   'boards:id': '35.html',
   // the events of an exchange

@@ -22,6 +22,8 @@ export interface TimeLook {
   legendOrder?: readonly string[]
   /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
   slider?: boolean | 'wheel'
+  /** Without a slider: wheel and drag in the plot zoom, down to a span of so many milliseconds. */
+  wheelDownTo?: number
   /** The times that the slider shows, until the user moves it. */
   zoom?: readonly [from: number, to: number]
   /** Pattern of the time axis; without one it suits the span, `false` leaves the labels out. */
@@ -61,7 +63,7 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     yAxis: valueAxes(drawn, theme),
     axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
     legend: look.legend ? { ...legend(theme), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
-    dataZoom: look.slider ? [{ ...slider(theme), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : undefined,
+    dataZoom: look.slider ? [{ ...slider(theme), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({
       ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
@@ -71,6 +73,8 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     })),
   }
 }
+
+const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside', minValueSpan: wheelDownTo }] : undefined
 
 /** A logarithmic axis has no place for 0 and less. */
 const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && value !== null && value <= 0 ? null : value

@@ -23,6 +23,7 @@ export type Contracts =
   & import('./coin-history').CoinHistory
   & import('./concepts').Concepts
   & import('./dapp-submission').DappSubmissions
+  & import('./dapps').Dapps
   & import('./exchange-assets').ExchangeAssets
   & import('./exchange-follow').ExchangeFollow
   & import('./exchange-history').ExchangeHistory

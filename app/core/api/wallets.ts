@@ -22,9 +22,17 @@ export interface WalletRow {
   score?: number
 }
 
+/** -2 those that the user follows (needs a login), -1 all, 0 apps, 1 desktop, 2 hardware, 3 trading, 4 wealth management. */
+export type WalletType = -2 | -1 | 0 | 1 | 2 | 3 | 4
+
+/** Two ways to ask for an order; `asc` goes by the service's own rank. */
+export interface WalletOrder { asc?: 0 | 1, sort?: 'score', orderby?: 'desc' }
+
 export interface Wallets {
-  /** `type` -1 asks for wallets of every kind; `chain` is the code of a coin that they keep. */
-  newWalletList: { sends: PerPage & { asc: 0 | 1, type: number, chain: string }, data: { list: List<WalletRow>, total_pages?: number } }
+  /** `chain` is the code of a coin that they keep, or empty. */
+  newWalletList: { sends: PerPage & WalletOrder & { type: WalletType, chain: string }, data: { list: List<WalletRow>, total_pages?: number } }
+  /** The chains to choose from: `key` is the code, `value` the name. */
+  walletChains: { data: List<{ key: string, value: string }> }
   /** The wallets that keep a coin: all, or the first few. */
   walletList: {
     sends: { code: string, is_all: 0 | 1 }

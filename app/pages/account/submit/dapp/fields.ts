@@ -1,5 +1,6 @@
 // What the form asks for.
 import type { Choice } from '@/components/controls/choice'
+import { choices, platforms } from '@/components/dapps/choices'
 import type { DappTexts } from '@/core/api/dapp-submission'
 
 export interface Field<Key extends string> {
@@ -16,13 +17,6 @@ export interface Field<Key extends string> {
 export type Detail = 'Code' | 'WebSite' | 'PlatformCode' | 'CategoryCode' | 'Status' | 'Tags' | 'Contracts' | 'TeamName' | 'TeamEmail' | 'TeamOtherInfo'
 export type Language = 'zh-cn' | 'en-us'
 
-const choices = (...pairs: [value: string, text: string][]): Choice[] => pairs.map(([value, text]) => ({ value, text }))
-
-// the codes are those by which the directory lists its DApps
-const platforms = choices(
-  ['ethereum', 'ETH-以太坊'], ['eos', 'EOS-柚子'], ['neo', 'NEO-小蚁'], ['qtum', 'Qtum-量子链'],
-  ['nebulas', 'Nas-星云链'], ['steem', 'Steem-斯蒂姆'], ['ethereum-classic', 'ETC-以太经典'], ['tron', 'TRX-波场'],
-)
 const categories = choices(['games', '游戏'], ['dex', 'DEX'], ['finance', '金融'], ['social', '社交'], ['art', '艺术'], ['tools', '工具'], ['others', '其他'])
 const stages = choices(['0', '已上线主网'], ['1', '已上线测试网络'], ['2', '正在开发中'])
 
