@@ -30,11 +30,11 @@ test('DApps are ranked over all pages; a platform loads its first page once, and
 })
 
 test('a DApp shows its pictures and accounts, and leads to related ones; an unknown one is not found', async ({ page }) => {
-  await open(page, '/dapp/astral-quest/')
+  await open(page, '/dapp/pebble-dice/')
   await page.getByRole('img', { name: 'wechat' }).hover()
-  await expect(page.getByRole('tooltip')).toHaveText('微信号：astral-quest')
+  await expect(page.getByRole('tooltip')).toHaveText('微信号：pebble-dice')
   await page.getByAltText('屏幕快照2').click()
-  await expect(page.locator('.picdetal img')).toHaveAttribute('src', /astral-quest-1/)
+  await expect(page.locator('.picdetal img')).toHaveAttribute('src', /pebble-dice-1/)
   await page.locator('.picdetal').click()
 
   const related = page.locator('.relative_dapp a').first()

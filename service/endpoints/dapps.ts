@@ -49,8 +49,8 @@ const networks = ['twitter', 'telegram', 'discord', 'github', 'medium', 'reddit'
 
 function baseInfo(dapp: Dapp, context: Context) {
   const { code, name, seed, coin } = dapp
-  // the first DApp tells all that one can
-  const tells = (place: number, share: number) => dapp === dapps()[0] || chance(seed, place) < share
+  // one DApp tells all that one can
+  const tells = (place: number, share: number) => code === 'pebble-dice' || chance(seed, place) < share
   const page = (part: string) => `${context.origin}/news-site/dapps/${code}/${part}`
   return {
     ...names(dapp), DappBigLogo: logoOf(dapp, context), DappStatus: dapp.status, WebsiteUrl: page('home'),

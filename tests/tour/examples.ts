@@ -4,7 +4,7 @@ import type { PageRoute } from '../../app/router/table'
 const examples: Record<string, string> = {
   'subPage': 'list_2.html',
   'coinCode': 'bitcoin',
-  'dappid': 'astral-quest',
+  'dappid': 'pebble-dice',
   'home:id': 'list_2.html',
   'boards:id': '35.html',
   // the events of an exchange
