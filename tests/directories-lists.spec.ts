@@ -31,6 +31,7 @@ test('DApps are ranked over all pages; a platform loads its first page once, and
 
 test('a DApp shows its pictures and accounts, and leads to related ones; an unknown one is not found', async ({ page }) => {
   await open(page, '/dapp/pebble-dice/')
+  await expect(page.getByRole('link', { name: '查看网站' })).toHaveAttribute('href', /pebble-dice\/home$/)
   await page.getByRole('img', { name: 'wechat' }).hover()
   await expect(page.getByRole('tooltip')).toHaveText('微信号：pebble-dice')
   await page.getByAltText('屏幕快照2').click()
