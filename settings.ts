@@ -125,6 +125,10 @@ export interface PageSettings {
   siteDomains: { former: string, current: string }
   /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. */
   explorers: [chain: string, prefix: string][]
+  /** For each outside market (share index, gold, oil), its quote page on a finance portal. A card without one is no link. */
+  quotePages: [code: string, address: string][]
+  /** Who devised the indicator of BTC's gain in 60 days: stands before its name, in the data centre's menu and on its page. */
+  indicatorAuthor: string
   /** While the list is empty, the install guide offers none. */
   storeAccounts: StoreAccounts[]
   presentation: Presentation
@@ -187,6 +191,20 @@ export const settings: Settings = {
     ['polygon', 'https://polygon.explorer.example.com/token/'],
     ['polygonscan', 'https://polygon.explorer.example.com/token/'],
   ],
+
+  quotePages: [
+    ['INX', 'https://finance.example.com/usstock/INX'],
+    ['IXIC', 'https://finance.example.com/usstock/IXIC'],
+    ['DJI', 'https://finance.example.com/usstock/DJI'],
+    ['XAU', 'https://finance.example.com/futures/XAU'],
+    ['BRENT', 'https://finance.example.com/futures/BRENT'],
+    ['WTI', 'https://finance.example.com/futures/WTI'],
+    ['SH000001', 'https://finance.example.com/mainland/sh000001'],
+    ['SH000300', 'https://finance.example.com/mainland/sh000300'],
+    ['HKHSI', 'https://finance.example.com/hongkong/HSI'],
+    ['N225', 'https://markets.example.org/global/N225'],
+  ],
+  indicatorAuthor: 'Marlitovex研究院',
 
   storeAccounts: [],
 

@@ -16,6 +16,7 @@ function isAddress(value: unknown, protocols = ['http:', 'https:']): value is st
   return isText(value) && URL.canParse(value) && protocols.includes(new URL(value).protocol)
 }
 const areLogins = (value: unknown) => Array.isArray(value) && value.every(login => isText(login?.address) && isText(login.password))
+const areNamedAddresses = (value: unknown) => Array.isArray(value) && value.every(pair => Array.isArray(pair) && isText(pair[0]) && isAddress(pair[1]))
 const hasOpenEnd = (value: unknown) => isAddress(value) && !value.endsWith('/')
 
 const orEmpty = ({ needs, isFine }: Rule) => new Rule(`${needs}, or empty`, value => value === '' || isFine(value))
@@ -60,8 +61,9 @@ const rules: Rules<PageSettings> = {
   iconFont: address,
   legacyImageHost: text,
   siteDomains: { former: text, current: text },
-  explorers: new Rule('a list of chains, each with an http or https address', value =>
-    Array.isArray(value) && value.every(explorer => Array.isArray(explorer) && isText(explorer[0]) && isAddress(explorer[1]))),
+  explorers: new Rule('a list of chains, each with an http or https address', areNamedAddresses),
+  quotePages: new Rule('a list of codes, each with an http or https address', areNamedAddresses),
+  indicatorAuthor: text,
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
     Array.isArray(value) && value.every(region => isText(region?.heading) && areLogins(region.accounts))),
   presentation: {
