@@ -26,6 +26,12 @@ export function formatDates(time: Time, pattern = 'yyyy-MM-dd'): string {
 
 export const formatDateTimeMinute = (time: Time) => formatDates(time, 'yyyy-MM-dd hh:mm')
 
+/** A moment to the second in UTC+8, wherever the reader is. No moment gives "--". */
+export function beijingTime(time: Time): string {
+  const date = new Date(dateOf(time).getTime() + 8 * HOUR)
+  return Number.isNaN(date.getTime()) ? '--' : date.toISOString().slice(0, 19).replace('T', ' ')
+}
+
 /** How long ago something was: 刚刚, 5分钟前, 3小时前, 昨天, else the date. */
 export function $updateTime(time: Time): string {
   const date = dateOf(time)

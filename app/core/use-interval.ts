@@ -1,13 +1,23 @@
-import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { hasInjectionContext, inject, onScopeDispose, provide, toValue, watch, type InjectionKey, type MaybeRefOrGetter } from 'vue'
 
 /** The period of most figures that are asked for again. */
 export const FIVE_MINUTES = 300_000
 
+const SHOWN: InjectionKey<() => boolean> = Symbol('shown')
+const always = () => true
+
+/** For a tab that is kept while it is put away: whatever repeats inside it waits meanwhile, as in a hidden window. */
+export const provideShown = (isShown: () => boolean) => provide(SHOWN, isShown)
+
+/** Whether the tab that a component stands in shows; outside such a tab it always does. */
+export const useShown = () => hasInjectionContext() ? inject(SHOWN, always) : always
+
 /**
  * Repeats a task while its component lives, the next time counting from the end of the last.
- * A hidden window waits; shown again, it does at once what has fallen due. A period of 0 stops it.
+ * A hidden window or tab waits; shown again, it does at once what has fallen due. A period of 0 stops it.
  */
 export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number>) {
+  const isShown = useShown()
   let timer: ReturnType<typeof setTimeout> | undefined
   let due = Infinity
   let alive = true
@@ -20,7 +30,7 @@ export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number
   }
 
   async function runIfShown() {
-    if (document.hidden) {
+    if (document.hidden || !isShown()) {
       // due now, even if the clock is set back before the window shows again
       due = 0
       return
@@ -41,6 +51,7 @@ export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number
   }
 
   watch(() => toValue(period), arm, { immediate: true })
+  watch(isShown, catchUp)
   document.addEventListener('visibilitychange', catchUp)
   onScopeDispose(() => {
     alive = false

@@ -1,4 +1,5 @@
 import { coins } from './coins'
+import { defiBasics, defiCourses } from './defi-texts'
 import { gasAt } from './ether'
 import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
@@ -47,6 +48,8 @@ const channels: Record<number, Channel> = {
   [EXCHANGE_DYNAMICS]: { every: 5 * HOUR, stories: [...exchangeNotices, ...flashes.filter(([title]) => title.startsWith('{exchange}'))] },
   41: { every: 9 * DAY, stories: warnings },
   [EXCHANGE_NOTICE]: { every: 2 * HOUR, stories: exchangeNotices },
+  60: { every: 3 * DAY, stories: defiBasics },
+  61: { every: 4 * DAY, stories: defiCourses },
   59: { every: 6 * DAY, stories: walletQuestions },
   23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
   39: articleChannel, 47: articleChannel, 48: articleChannel, 49: articleChannel, 51: articleChannel, 52: articleChannel, 9999: articleChannel,

@@ -28,6 +28,7 @@ export type Contracts =
   & import('./exchange-follow').ExchangeFollow
   & import('./exchange-history').ExchangeHistory
   & import('./exchange-lists').ExchangeLists
+  & import('./defi').Defi
   & import('./dex').Dex
   & import('./derivatives').Derivatives
   & import('./exchange-offers').ExchangeOffers

@@ -1,0 +1,34 @@
+import { computed, h, shallowRef, type Component } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import AnchoredTab from './anchored/AnchoredTab.vue'
+import { chains } from './chains'
+import CoinsTab from './coins/CoinsTab.vue'
+import LendingTab from './lending/LendingTab.vue'
+import MiningTab from './mining/MiningTab.vue'
+import ProposalsTab from './proposals/ProposalsTab.vue'
+import ResourcesTab from './resources/ResourcesTab.vue'
+import { ANCHORING } from './texts'
+import ChainZone from './zones/ChainZone.vue'
+
+const sections: { text: string, tip?: string, section: Component }[] = [
+  ...chains.map(chain => ({ text: chain.zone, section: () => h(ChainZone, { chain }) })),
+  { text: '挖矿', section: MiningTab },
+  { text: '借贷', section: LendingTab },
+  { text: '社区提案', section: ProposalsTab },
+  { text: 'DeFi概念币种', section: CoinsTab },
+  { text: 'DeFi锚定资产', tip: ANCHORING, section: AnchoredTab },
+  { text: 'DeFi资源', section: ResourcesTab },
+]
+
+/** A tab's place is its `tab` in the address. */
+export const tabs = sections.map((tab, value) => ({ ...tab, value }))
+
+/** The chosen tab of the page, which stands in its address. A number that no tab has chooses none. */
+function useAddressedTab() {
+  const route = useRoute()
+  const router = useRouter()
+  return computed({ get: () => Number(route.query.tab ?? 0), set: tab => void router.replace({ query: { tab } }) })
+}
+
+/** Inside the landing page the address tells that page's own tab. */
+export const useChosenTab = (isOwnPage: boolean) => isOwnPage ? useAddressedTab() : shallowRef(0)
