@@ -1,5 +1,6 @@
 // Every subject that the stand-in serves, one on a line.
 export { account } from './account'
+export { articlePages } from './article-pages'
 export { articles } from './articles'
 export { boards } from './boards'
 export { coin } from './coin'

@@ -2,11 +2,10 @@ import { accountOf, findSession } from '../accounts'
 import { followedCoins } from '../followed'
 import { quotesAt } from '../market/coin-quotes'
 import {
-  channelIds, COIN_ARTICLES, coinChannel, EVENTS, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, MICROBLOG,
+  accountIdOf, channelIds, COIN_ARTICLES, coinChannel, EVENTS, EXCHANGE_ARTICLES, EXCHANGE_DYNAMICS, exchangeChannel, FLASH, HOT, MICROBLOG,
   newsBefore, newsBetween, NOTICE, WEEKLY,
 } from '../market/news'
 import { tagsOf } from '../market/news-bodies'
-import { seedOf } from '../market/noise'
 import { askedExchange, askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { NewsItem } from '../market/news'
@@ -26,7 +25,7 @@ function voteOf(context: Context, item: number): string {
 export function newsRow(item: NewsItem, context: Context) {
   const cover = `${context.origin}/static/news/${item.id % 40}.svg`
   // guests write without an account
-  const author = item.author && item.id % 4 ? 1 + seedOf(item.author) % 9000 : 0
+  const author = item.id % 4 ? accountIdOf(item.author) : 0
   return {
     id: item.id, title: item.title, summary: item.content, content: item.content, issuetime: item.time,
     coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: author, snstype: author && 1,
@@ -74,7 +73,7 @@ export function communityFeed(items: NewsItem[], params: ParamsOf<'qov_news_list
 
 const communityPage = (channel: number, params: ParamsOf<'qov_news_list'>, context: Context) => communityFeed(newsBefore(channel, context.now, 60), params, context)
 
-function articlesOnCoin(code: string, context: Context) {
+export function articlesOnCoin(code: string, context: Context) {
   const quote = askedQuote(code, context)
   return newsBefore(coinChannel(COIN_ARTICLES, quote), context.now, quote.rank <= 20 ? 34 : quote.rank <= 200 ? 6 : 0)
 }

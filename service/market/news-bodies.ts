@@ -22,3 +22,17 @@ export function articleMarkup({ title, content }: NewsItem, picture: string, ori
   const site = `${origin}/news-site`
   return `<!-- editor -->${title.endsWith('公告') ? announcement(content, site) : essay(content, picture, site)}`
 }
+
+/** The same from the author who writes Markdown. */
+export const articleMarkdown = ({ content }: NewsItem, picture: string, origin: string) => `${content}
+
+${picture && `![](${picture})`}
+
+## 我们怎么看
+1. **先看成交**：没有成交量配合的涨跌很难持续。
+2. **再看持仓**：持仓与 \`资金费率\` 同时走高，说明杠杆在累积。
+
+> 数据只说明已经发生的事。
+> 它不是对未来的承诺。
+
+完整的数据见 ${origin}/news-site/reports`

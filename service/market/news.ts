@@ -4,6 +4,7 @@ import { gasAt } from './ether'
 import { exchanges } from './exchanges'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
+import { MARKDOWN_AUTHOR } from './standing-articles'
 import { DAY, HOUR } from './time'
 import { tutorials, walletNotices, walletQuestions } from './wallet-texts'
 import { wallets } from './wallets'
@@ -103,6 +104,12 @@ export interface NewsItem {
 const PLACES = 1e8
 
 const authors = ['Marli研究院', '链上笔记', '行情观察员', '老矿工阿泽', '', '区块先生'] as const
+
+/** The authors who have a page. */
+export const writers: string[] = authors.filter(Boolean)
+
+/** The account of an author; 0 for who has none. */
+export const accountIdOf = (name: string) => name === MARKDOWN_AUTHOR.name ? MARKDOWN_AUTHOR.id : writers.includes(name) ? 5200 + writers.indexOf(name) : 0
 
 /** A large number the Chinese way. */
 function large(amount: number): string {

@@ -10,6 +10,7 @@ import type { ApiReply } from './envelope'
  */
 export type Contracts =
   & import('./account').Account
+  & import('./article-pages').ArticlePages
   & import('./articles').Articles
   & import('./boards').Boards
   & import('./coin').Coin

@@ -1,6 +1,15 @@
 import type { FamilyPages } from '../family'
 
 export const news: FamilyPages = {
+  'news-id': () => import('./articles/ArticlePage.vue'),
+  'author-id': () => import('./articles/AuthorPage.vue'),
+  'tag-id': () => import('./articles/TagPage.vue'),
+  'weekly': () => import('./articles/CommunityFeed.vue'),
+  'headline': () => import('./articles/CommunityFeed.vue'),
+  'notice': () => import('./articles/CommunityFeed.vue'),
+  'notice-noticeid': () => import('./articles/NoticePage.vue'),
+  'notice-type-code': () => import('./articles/NoticesPage.vue'),
+  'tutorial-id': () => import('./articles/TutorialsPage.vue'),
   'agreement.html': () => import('./legal/Agreement.vue'),
   'app': () => import('./app/AppDownload.vue'),
   'app-downloadtips': () => import('./app/InstallGuide.vue'),

@@ -1,0 +1,72 @@
+import { expect, open, test } from './fixtures'
+
+/** One that is filed under several coins. */
+const ARTICLE = '/news/100480002.html'
+const detail = (userid: number | string, content: string) => ({
+  match: 'v4/news/detail', mode: 'body', value: { code: 200, data: { newsdetail: { id: 1, title: '标题', issuetime: 1728000000, userid, content } } },
+})
+
+test('only the one author’s articles are Markdown, and neither kind runs anything', async ({ page, misbehave }) => {
+  const text = '**粗** <i onclick="window.hurt=1">斜</i>\nhttps://example.com/a'
+  const body = page.locator('.content_text')
+  await misbehave({ match: 'v3/news/hot', mode: 'dead' })
+  await misbehave(detail('10000211', text))
+  await open(page, '/news/1.html')
+  await expect(body.locator('strong')).toHaveText('粗')
+  await expect(body.locator('br + a')).toHaveAttribute('href', 'https://example.com/a')
+  await expect(body.locator('i')).toHaveCount(0)
+  await misbehave(detail(7, text))
+  await open(page, '/news/2.html')
+  await expect(body.locator('i:not([onclick])')).toHaveText('斜')
+  await expect(body).toContainText('**粗**')
+})
+
+test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {
+  await open(page, ARTICLE)
+  const box = page.locator('.quotation')
+  const [first, second] = [box.getByRole('tab').nth(0), box.getByRole('tab').nth(1)]
+  await expect(first).toHaveAttribute('aria-selected', 'true')
+  await misbehave({ match: 'v4/news/news_markets', mode: 'code', times: 1 })
+  await Promise.all([page.waitForResponse(/news_markets/), second.click()])
+  await expect(first).toHaveAttribute('aria-selected', 'true')
+  await expect(box.locator('.name span')).toHaveText(await first.innerText())
+  await second.click()
+  await expect(box.locator('.name span')).toHaveText(await second.innerText())
+})
+
+test('linked articles open with and without their ending, an unpublished one only as a preview', async ({ page }) => {
+  for (const [path, title] of [['/news/10243751', '什么是ETH Gas'], ['/news/9405519.html', '什么是无常损失'], ['/news/9448481.html?preview=1', '龙网']] as const) {
+    await open(page, path)
+    await expect(page.locator('h1')).toContainText(title)
+  }
+  await open(page, '/news/7.html')
+  await expect(page.locator('main')).toContainText('404')
+})
+
+test('an author’s articles grow to their end, and a failed page is asked for again', async ({ page, misbehave }) => {
+  await open(page, '/author/10000211')
+  const more = page.getByRole('button', { name: '查看更多' })
+  await expect(page.locator('.tag_header')).toContainText('Marli研究院34 文章')
+  await misbehave({ match: 'v4/news/news_user', mode: 'code', times: 1 })
+  await more.click()
+  for (const count of [20, 30, 34]) {
+    await more.click()
+    await expect(page.locator('.art_list')).toHaveCount(count)
+  }
+  await expect(more).toBeHidden()
+  const tag = page.locator('.art_list .tags').first()
+  const name = await tag.innerText()
+  await tag.click()
+  await expect(page.locator('h1')).toHaveText(name)
+})
+
+test('a wallet’s tutorials go on from the last one, and lead to their articles', async ({ page }) => {
+  await open(page, '/tutorial/101')
+  await expect(page.locator('h1')).toHaveText('Amber Wallet 钱包教程')
+  await page.getByRole('button', { name: '查看更多' }).click()
+  await expect(page.locator('.entry')).toHaveCount(12)
+  const last = page.locator('.entry h2').last()
+  const title = await last.innerText()
+  await last.click()
+  await expect(page.locator('h1')).toHaveText(title)
+})
