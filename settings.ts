@@ -129,6 +129,10 @@ export interface PageSettings {
   quotePages: [code: string, address: string][]
   /** Who devised the indicator of BTC's gain in 60 days: stands before its name, in the data centre's menu and on its page. */
   indicatorAuthor: string
+  /** The block explorers that the gas cards of the DeFi page lead to. */
+  gasExplorers: { eth: string, bsc: string, heco: string }
+  /** Address of the picture at the top of that page, 150 px high. While it is empty the client draws its own. */
+  defiPicture: string
   /** While the list is empty, the install guide offers none. */
   storeAccounts: StoreAccounts[]
   presentation: Presentation
@@ -205,6 +209,9 @@ export const settings: Settings = {
     ['N225', 'https://markets.example.org/global/N225'],
   ],
   indicatorAuthor: 'Marlitovex研究院',
+
+  gasExplorers: { eth: 'https://ethereum.explorer.example.com/', bsc: 'https://bsc.explorer.example.com/', heco: 'https://heco.explorer.example.com/' },
+  defiPicture: '',
 
   storeAccounts: [],
 

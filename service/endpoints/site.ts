@@ -31,7 +31,7 @@ const channels: Record<string, string[]> = {
   exchange_mid_banner: ['资产安全指南'],
   wallet_link: ['钱包使用教程', '助记词备份指南', '硬件钱包入门', '钱包收录入口'],
   dapp_link: ['应用收录入口'],
-  defi_top_banner: ['流动性挖矿入门'],
+  defi_top_banner: ['流动性挖矿入门', '看懂锁仓量', '链上借贷指南'],
   news_top: ['每周行业观察'],
   flash_top: ['7×24快讯推送'],
   flash_mid: ['每周行业观察'],

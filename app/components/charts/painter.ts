@@ -14,6 +14,16 @@ export function shownWindows(chart: ECharts): Window[] {
   return Array.isArray(dataZoom) ? dataZoom : []
 }
 
+/** Shows the tooltip at a point of the first series. A zoom that hides the point's `value` on its axis moves there first. */
+export function showPoint(chart: ECharts, place: number, value: number) {
+  const [shown] = shownWindows(chart)
+  if (shown && (value < shown.startValue || value > shown.endValue)) {
+    const half = (shown.endValue - shown.startValue) / 2
+    chart.dispatchAction({ type: 'dataZoom', startValue: value - half, endValue: value + half })
+  }
+  chart.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex: place })
+}
+
 const hasChoices = (event: unknown): event is { name: string, selected: Record<string, boolean> } =>
   typeof event === 'object' && event !== null && 'selected' in event
 

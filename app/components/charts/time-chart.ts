@@ -25,7 +25,7 @@ export interface TimeLook {
   /** Without a slider: wheel and drag in the plot zoom, down to a span of so many milliseconds. */
   wheelDownTo?: number
   /** The times that the slider shows, until the user moves it. */
-  zoom?: readonly [from: number, to: number]
+  zoom?: readonly [from: number, to?: number]
   /** Pattern of the time axis; without one it suits the span, `false` leaves the labels out. */
   axisTime?: string | false
   /** Pattern of the tooltip's time; the day, unless told. */

@@ -1,7 +1,7 @@
 import { computed, h, shallowRef, type Component } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import AnchoredTab from './anchored/AnchoredTab.vue'
-import { chains } from './chains'
+import { chains, ethereum } from './chains'
 import CoinsTab from './coins/CoinsTab.vue'
 import LendingTab from './lending/LendingTab.vue'
 import MiningTab from './mining/MiningTab.vue'
@@ -9,9 +9,10 @@ import ProposalsTab from './proposals/ProposalsTab.vue'
 import ResourcesTab from './resources/ResourcesTab.vue'
 import { ANCHORING } from './texts'
 import ChainZone from './zones/ChainZone.vue'
+import EthereumZone from './zones/EthereumZone.vue'
 
 const sections: { text: string, tip?: string, section: Component }[] = [
-  ...chains.map(chain => ({ text: chain.zone, section: () => h(ChainZone, { chain }) })),
+  ...chains.map(chain => ({ text: chain.zone, section: () => h(chain === ethereum ? EthereumZone : ChainZone, { chain }) })),
   { text: '挖矿', section: MiningTab },
   { text: '借贷', section: LendingTab },
   { text: '社区提案', section: ProposalsTab },

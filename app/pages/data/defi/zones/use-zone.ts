@@ -1,0 +1,48 @@
+import { sumBy } from 'es-toolkit'
+import { computed, shallowRef, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import type { Choice } from '@/components/controls/choice'
+import type { LockupListReply } from '@/core/api/defi'
+import { rowsOf } from '@/core/api/envelope'
+import { FIVE_MINUTES, useShown } from '@/core/use-interval'
+import { useReply } from '@/core/use-reply'
+import { DEFI_ROUTE, ethereum, type Chain } from '../chains'
+
+/** The category that holds every project. */
+export const ALL = 1
+
+/** The category that the address asks of this zone. */
+export function useAskedCategory({ tab }: Chain): number | undefined {
+  const { name, query } = useRoute()
+  const category = Number(query.exchangeType || NaN)
+  return name === DEFI_ROUTE && query.tab === String(tab) && Number.isInteger(category) ? category : undefined
+}
+
+function readList({ list }: LockupListReply) {
+  const rows = rowsOf(list?.[0]?.lockupitem)
+  return {
+    rows,
+    categories: rowsOf(list?.[0]?.lockuptype).map(({ typeid, typename }) => ({ value: Number(typeid), text: typename })),
+    locked: sumBy(rows, row => Number(row.volume) || 0),
+    traded: sumBy(rows, row => Number(row.dealvolume) || 0),
+    highestShare: Math.max(0, ...rows.map(row => Number(row.percentage) || 0)),
+  }
+}
+
+/** A zone's categories, and the projects of the chosen one. */
+export function useZone(chain: Chain, first = ALL) {
+  const category = shallowRef(first)
+  const { data: list, loading, reload } = useReply(call => chain.askZone(call, category.value), {
+    interval: FIVE_MINUTES,
+    read: reply => ({ ...readList(reply), category: category.value }),
+  })
+  if (chain !== ethereum) watch(useShown(), isShown => isShown && reload())
+
+  // the reply for an empty category names no others, and the reader needs a way out of it
+  const categories = computed<Choice<number>[]>((known = []) => {
+    if (list.value?.categories.length) return list.value.categories
+    return !known.length && list.value && category.value !== ALL ? [{ value: ALL, text: '全部' }] : known
+  })
+
+  return { category, categories, list, loading }
+}
