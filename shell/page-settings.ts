@@ -64,6 +64,8 @@ const rules: Rules<PageSettings> = {
   explorers: new Rule('a list of chains, each with an http or https address', areNamedAddresses),
   quotePages: new Rule('a list of codes, each with an http or https address', areNamedAddresses),
   indicatorAuthor: text,
+  gasExplorers: { eth: address, bsc: address, heco: address },
+  defiPicture: address,
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
     Array.isArray(value) && value.every(region => isText(region?.heading) && areLogins(region.accounts))),
   presentation: {

@@ -49,9 +49,12 @@ test('an event and its pin lead to each other', async ({ page }) => {
   await event.click()
   await expect(chart).toContainText(/2020-09-1.*锁仓价值.*事件: Uniswap发行UNI/)
 
-  // the window now has the event in its middle: the pin stands somewhere on that upright line
-  const { x, y, width } = await chart.boundingBox() ?? { x: 0, y: 0, width: 0 }
-  await page.screenshot({ path: '/tmp/d-defi/pin.png' })
+  // the pin stands on the upright line 20 px left of the tooltip, at a height that the day's prices decide
+  const [plot, tip] = [await chart.boundingBox(), await chart.locator('div', { hasText: '事件' }).last().boundingBox()]
+  if (!plot || !tip) throw new Error('The chart shows no tooltip')
+  for (let down = 10; down < 400; down += 12) await page.mouse.click(tip.x - 20, plot.y + down)
+  await expect(page.locator('.history-list .active')).toContainText('Uniswap发行UNI')
+
   await page.getByRole('combobox', { name: '年份' }).selectOption('2019')
   await expect(page.locator('.history-list time')).toContainText(['2019', '2019'])
   await expect(event).toHaveCount(0)

@@ -28,7 +28,11 @@ export const tabs = sections.map((tab, value) => ({ ...tab, value }))
 function useAddressedTab() {
   const route = useRoute()
   const router = useRouter()
-  return computed({ get: () => Number(route.query.tab ?? 0), set: tab => void router.replace({ query: { tab } }) })
+  return computed({
+    get: () => Number(route.query.tab ?? 0),
+    // the path as it stands, with or without its last "/": another one would make the page anew
+    set: tab => void router.replace({ path: route.path, query: { tab } }),
+  })
 }
 
 /** Inside the landing page the address tells that page's own tab. */
