@@ -6,6 +6,7 @@ import { settings } from '../settings'
 import { flag } from './flags'
 import { guidePicture } from './guide-pictures'
 import { installStep } from './install-steps'
+import { findCoin } from './market/coins'
 import { exchanges } from './market/exchanges'
 import { chance, pick, seedOf } from './market/noise'
 
@@ -70,6 +71,9 @@ export async function drawing(path: string): Promise<string | undefined> {
   if (dirname(path) === 'images/exchange/web') return guidePicture(basename(path))
   if (dirname(path) === 'images/nationalflag') return flag(basename(path))
   if (dirname(path) === 'app/setup') return installStep(basename(path))
+  // the client knows some coins' logos by their codes
+  const coin = findCoin(path.match(/^logo\/1\/([^/]+)\.png$/)?.[1] ?? '')
+  if (coin) return coinLogo(coin.logo)
   const [, folder, file = ''] = path.match(/^(logo\/[12]|avatar|organisation|news|ad|qrcode)\/([^/]+\.svg)$/) ?? []
   const name = file.replace(/\.svg$/, '')
   if (folder?.startsWith('logo/') && isLost(file)) return 'This file has been removed.'

@@ -7,6 +7,7 @@ import { findFreePorts } from '../../shell/free-ports'
 import { benchCandles } from './candles'
 import { benchCoin } from './coin'
 import { compare, report } from './compare'
+import { benchFutures } from './futures'
 import { benchRankings } from './rankings'
 import { benchWatchList } from './watch-list'
 
@@ -63,6 +64,8 @@ export async function benchPage() {
   await benchWatchList(home, `http://localhost:${ports.service}`, PUSHES)
   await benchCoin(home, () => timeToList(home, `a[href="#${LIST}"]`))
   await reportLongestTask('coin page')
+  await push(0)
+  await benchFutures(home, action => longestTask(browser, home, action))
   await home.close()
   await benchCandles(browser, origin, page => longestTask(browser, page))
   await browser.close()
@@ -115,11 +118,11 @@ interface TraceEvent {
   args?: { name?: string }
 }
 
-/** Of the page's main thread, in milliseconds on the processor. */
-async function longestTask(browser: Browser, page: Page) {
+/** Of the page's main thread, in milliseconds on the processor: during an action, or else for a while. */
+export async function longestTask(browser: Browser, page: Page, action?: () => Promise<unknown>) {
   await page.waitForTimeout(500)
   await browser.startTracing(page, { categories: ['__metadata', 'disabled-by-default-devtools.timeline'] })
-  await page.waitForTimeout(TRACED)
+  await (action ? page.waitForTimeout(1000).then(action) : page.waitForTimeout(TRACED))
   const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse((await browser.stopTracing()).toString())
   const threads = traceEvents.filter(({ name, args }) => name === 'thread_name' && args?.name === 'CrRendererMain')
   const isOfPage = ({ pid, tid }: TraceEvent) => threads.some(thread => thread.pid === pid && thread.tid === tid)

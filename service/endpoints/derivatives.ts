@@ -1,22 +1,19 @@
 import { groupBy, sum, sumBy } from 'es-toolkit'
 import { exchangeLogo } from '../endpoint'
 import { contractsAt, graded, optionHouses } from '../market/exchange-facts'
-import { between, seedOf, swell } from '../market/noise'
+import { futuresHouses, liquidated, namedSymbols, openInterest, turnover } from '../market/futures'
+import { seedOf, swell } from '../market/noise'
 import { optionsAt } from '../market/options'
-import { contracts, pairVolumeAt } from '../market/pairs'
-import { change } from '../market/prices'
+import { contracts } from '../market/pairs'
+import { change, percent } from '../market/prices'
 import { DAY, lastDays } from '../market/time'
 import { askedQuote } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
-import type { Pair } from '../market/pairs'
 
-const futuresHouses = () => graded().filter(exchange => contractsAt(exchange).length)
 const optionsHouses = () => graded().filter(({ code }) => optionHouses.includes(code))
 
-const turnover = (pairs: Pair[], time: number) => sumBy(pairs, pair => pairVolumeAt(pair, time))
-const openAt = (exchange: Exchange, time: number) => sumBy(
-  contractsAt(exchange).filter(({ coin }) => coin.code === 'bitcoin'), pair => Math.round(pairVolumeAt(pair, time) * between(0.3, 1.2, seedOf(pair.id), 2)))
+const openAt = (exchange: Exchange, time: number) => openInterest(contractsAt(exchange).filter(({ coin }) => coin.code === 'bitcoin'), time)
 
 /** The options on some coins at each of the last days, the oldest first. */
 function optionDays(codes: string[], days: number, context: Context) {
@@ -55,21 +52,23 @@ export const derivatives: Endpoints = {
       index_open_interest: lastDays(30, now, 0).map(time => [time, ...houses.map(exchange => openAt(exchange, time))] as const),
     }
   },
-  longShortRatios: (params, { now }) => {
-    const choice = seedOf([params.required('coincode'), params.required('pair2'), params.required('ratetype'), params.required('timetype')].join())
-    return futuresHouses().filter(({ weight }) => weight > 40)
-      .map(({ name, seed }) => ({ exchangename: name, rate_longshort: Number(Math.exp(0.5 * swell(seed ^ choice, now / 3600)).toFixed(4)) }))
+  longShortRatios: (params, context) => {
+    const choice = seedOf([
+      askedQuote(params.required('coincode'), context).code, params.choice('pair2', ['usdt', 'usd']),
+      params.choice('ratetype', ['2', '3']), params.choice('timetype', ['5m', '1h', '4h', '1d']),
+    ].join())
+    return futuresHouses().filter(({ weight }) => weight > 40).map(({ name, logo, seed }) => ({
+      exchangename: name, exchangelogo: exchangeLogo(context, logo), rate_longshort: Number(Math.exp(0.5 * swell(seed ^ choice, context.now / 3600)).toFixed(4)),
+    }))
   },
   liquidation: (params, { now }) => {
     params.choice('timetype', ['24H'])
-    const named = ['BTC', 'ETH', 'EOS', 'LTC', 'BCH']
-    const coins = [...named, ''].map((symbol) => {
-      const pairs = contracts().filter(({ coin }) => symbol ? coin.symbol === symbol : !named.includes(coin.symbol))
-      const volume = Math.round(turnover(pairs, now) * 0.004)
-      return { symbol, volume, count: Math.round(volume / between(3000, 9000, seedOf(symbol), 1)) }
+    const coins = [...namedSymbols, ''].map((symbol) => {
+      const { amount, orders } = liquidated(contracts().filter(({ coin }) => symbol ? coin.symbol === symbol : !namedSymbols.includes(coin.symbol)), now)
+      return { symbol, volume: amount, count: orders }
     })
-    const long_ratio = Number((50 + 30 * swell(23, now / DAY)).toFixed(2))
-    return [{ volume: sumBy(coins, ({ volume }) => volume), count: sumBy(coins, ({ count }) => count), long_ratio }, ...coins]
+    const { amount, orders, long } = liquidated(contracts(), now)
+    return [{ volume: amount, count: orders, long_ratio: percent(long / amount) }, ...coins]
   },
   options_list: (_, context) => {
     const week = optionDays(['bitcoin', 'ethereum'], 7, context)

@@ -27,7 +27,7 @@ function drawn(look: TimeLook, data = rows) {
 
 test('only what the kit registers compiles', () => {
   expectTypeOf<{ type: 'bar' }>().toExtend<Series>()
-  expectTypeOf<{ type: 'scatter' }>().not.toExtend<Series>()
+  expectTypeOf<{ type: 'funnel' }>().not.toExtend<Series>()
   expectTypeOf<'graphic'>().not.toExtend<keyof ChartOption>()
 })
 

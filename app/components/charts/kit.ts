@@ -2,9 +2,9 @@
 // A part that isn't registered draws nothing and says nothing: whatever joins the list joins `ChartOption` too.
 import type { XAXisComponentOption, YAXisComponentOption, AxisPointerComponentOption } from 'echarts'
 import {
-  BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, TreemapChart,
+  BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, ScatterChart, TreemapChart,
   type BarSeriesOption, type GaugeSeriesOption, type LineSeriesOption, type PieSeriesOption, type TreemapSeriesOption,
-  type RadarSeriesOption, type SankeySeriesOption,
+  type RadarSeriesOption, type SankeySeriesOption, type ScatterSeriesOption,
 } from 'echarts/charts'
 import {
   DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
@@ -14,11 +14,11 @@ import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
 use([
-  CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, TreemapChart,
+  CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, ScatterChart, TreemapChart,
   DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
 ])
 
-export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | TreemapSeriesOption)
+export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | ScatterSeriesOption | TreemapSeriesOption)
   & { markPoint?: never, coordinateSystem?: 'cartesian2d' } | RadarSeriesOption | SankeySeriesOption
 
 /** Written out, since the library's own composed type lets every key pass. */

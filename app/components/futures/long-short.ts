@@ -10,6 +10,7 @@ export function splitLongShortRatio(ratio: number) {
 
 export interface LongShort {
   name: string
+  logo?: string
   /** The long positions' part of 1; missing when nobody knows. */
   long?: number
 }
@@ -21,7 +22,10 @@ function longOf({ rate_longshort }: LongShortRow) {
 
 /** The exchanges behind the whole market, in which each of them counts alike. */
 export function longShorts(rows: List<LongShortRow>): LongShort[] {
-  const exchanges = rowsOf(rows).map(row => ({ name: row.exchangename, long: longOf(row) }))
+  const exchanges = rowsOf(rows).map(row => ({ name: row.exchangename, logo: row.exchangelogo, long: longOf(row) }))
   const known = exchanges.flatMap(({ long }) => long ?? [])
   return known.length ? [{ name: '全网', long: mean(known) }, ...exchanges] : []
 }
+
+/** A part of 1 in per cent. */
+export const partText = (part: number) => `${(100 * part).toFixed(2)}%`

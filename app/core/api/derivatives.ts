@@ -29,7 +29,7 @@ export interface OptionsExchangeRow extends DerivativesExchangeRow {
 }
 
 /** `rate_longshort` is the long positions divided by the short ones. */
-export interface LongShortRow { exchangename: string, rate_longshort?: number }
+export interface LongShortRow { exchangename: string, exchangelogo?: string, rate_longshort?: number }
 
 /** An empty `symbol` stands for all other coins; `long_ratio` is in per cent. */
 export interface LiquidationRow { symbol?: string, volume?: number, count?: number, long_ratio?: number }

@@ -33,6 +33,7 @@ export type Contracts =
   & import('./dex').Dex
   & import('./derivatives').Derivatives
   & import('./exchange-offers').ExchangeOffers
+  & import('./futures-data').FuturesData
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts
