@@ -58,7 +58,8 @@ test('the liquidations agree with the futures ranking; tables stay in dollars, t
 })
 
 test('a late record of all coins doesn\'t replace the chart of a picked coin', async ({ page }) => {
-  const { promise: released, resolve: release } = Promise.withResolvers<void>()
+  let release = () => {}
+  const released = new Promise<void>((resolve) => { release = resolve })
   await page.route(/v1\/liquidation\?/, async (route) => {
     const symbol = new URL(route.request().url()).searchParams.get('symbol')
     if (!symbol) await released

@@ -119,7 +119,7 @@ interface TraceEvent {
 }
 
 /** Of the page's main thread, in milliseconds on the processor: during an action, or else for a while. */
-export async function longestTask(browser: Browser, page: Page, action?: () => Promise<unknown>) {
+async function longestTask(browser: Browser, page: Page, action?: () => Promise<unknown>) {
   await page.waitForTimeout(500)
   await browser.startTracing(page, { categories: ['__metadata', 'disabled-by-default-devtools.timeline'] })
   await (action ? page.waitForTimeout(1000).then(action) : page.waitForTimeout(TRACED))

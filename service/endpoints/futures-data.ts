@@ -70,8 +70,10 @@ export const futuresData: Endpoints = {
       funds: month(now).map(({ time, day }) => {
         const { amount, long } = liquidated(pairs, time)
         const shift = 0.08 * swell(coin.seed + 1, time / DAY)
-        const part = (share: number) => [Math.round(amount * share), ...sides(long / amount)] as const
-        return { time: day, price: priceAt(coin, time), b: part(0.6 + shift), m: part(0.3 - shift), s: part(0.1) }
+        // the leanings of the sizes cancel out, so that together they have the day's long share
+        const lean = 0.004 * swell(coin.seed + 2, time / DAY)
+        const part = (share: number, leaning: number) => [Math.round(amount * share), ...sides(long / amount + leaning / share)] as const
+        return { time: day, price: priceAt(coin, time), b: part(0.6 + shift, -3 * lean), m: part(0.3 - shift, 2 * lean), s: part(0.1, lean) }
       }),
     }
   },
