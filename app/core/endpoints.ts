@@ -37,6 +37,7 @@ const endpoints = {
   webNav: 'home/daohang',
   icoEarnList: 'coin/coin_ico_rank',
   coinCharData: 'coin/web-charts',
+  coinDayPrices: '/v2/coin/charts',
   holders: 'coin/holders',
   popularity: 'coin/popularity',
   timeRangeChang: 'coin/coinchange',

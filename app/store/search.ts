@@ -12,8 +12,10 @@ export interface SearchItem {
 }
 
 export interface HotKey {
+  code: string
   name: string
   fullname: string
+  logo: string
 }
 
 /** What every search box on the screen shares. */

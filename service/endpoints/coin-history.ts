@@ -20,13 +20,23 @@ const yearAt = (time: number) => Number(dateText(time).slice(0, 4))
 const monthStart = (year: number, month: number) => Date.UTC(year, month) / 1000 - 8 * HOUR
 
 function trend(quote: Quote, from: number, now: number) {
-  const { price } = pastOf(quote, now)
   const step = steps.find(step => (now - from) / step <= 500) ?? WEEK
-  return [...range(Math.ceil(from / step) * step, now, step), now].map((time) => {
+  return pricesAt(quote, range(Math.ceil(from / step) * step, now, step), now)
+}
+
+/** Each past day at its midnight, and today as it stands. */
+const daily = (quote: Quote, from: number, now: number) =>
+  pricesAt(quote, range(midnight(Math.max(from, quote.since), 8) + DAY, midnight(now, 8), DAY), now)
+
+function pricesAt(quote: Quote, past: number[], now: number) {
+  const { price } = pastOf(quote, now)
+  return [...past, now].map((time): [number, number, ...number[]] => {
     const inBitcoin = neat(price(time) / priceAt(findCoin('bitcoin') ?? quote, time))
     return [time * 1000, price(time), inBitcoin, valueAt(quote, time, price(time)), volumeAt(quote, time)]
   })
 }
+
+const asText = (rows: number[][]) => new Whole({ value: JSON.stringify(rows).slice(1, -1) })
 
 function summary(quote: Quote, now: number) {
   const { records, between } = pastOf(quote, now)
@@ -66,9 +76,14 @@ export const coinHistory: Endpoints = {
   coinCharData: (params, context) => {
     const { now } = context
     const quote = askedQuote(params.required('code'), context)
-    const period = params.choice('type', periods)
+    const period = params.choice('type', [...periods, 'all_d_kline'] as const)
+    if (period === 'all_d_kline') return asText(daily(quote, quote.since, now))
     const from = period === 'ydt' ? Date.UTC(new Date(now * 1000).getUTCFullYear()) / 1000 : now - days[period] * DAY
-    return new Whole({ value: JSON.stringify(trend(quote, Math.max(from, quote.since), now)).slice(1, -1) })
+    return asText(trend(quote, Math.max(from, quote.since), now))
+  },
+  coinDayPrices: (params, context) => {
+    const from = context.now - days[params.choice('type', ['y'] as const)] * DAY
+    return { list: daily(askedQuote(params.required('code'), context), from, context.now) }
   },
   coinTrade: (params, context) => {
     const zones = Object.entries(groupBy(spotPairsOf(askedQuote(params.required('code'), context)), pair => pair.market))

@@ -31,6 +31,15 @@ export const timeAxis = (theme: ChartTheme, pattern?: string) => ({
   axisLabel: { ...lettering(theme), hideOverlap: true, textMargin: [0, 8], formatter: pattern ? (time: number) => formatDates(time, pattern) : byZoom },
 } satisfies XAXisComponentOption)
 
+/** One place for each of some days (yyyy-MM-dd), however far apart they lie. */
+export const dayAxis = (theme: ChartTheme, days: string[], write = (day: string) => day) => ({
+  type: 'category',
+  data: days,
+  axisLine: { onZero: false, lineStyle: { color: theme.line } },
+  axisTick: { show: false },
+  axisLabel: { ...lettering(theme), textMargin: [0, 8], formatter: (day: string) => write(day) },
+} satisfies XAXisComponentOption)
+
 export interface AxisLook {
   /** Stands above it: 单位($). */
   title?: string

@@ -7,7 +7,7 @@ import {
   type RadarSeriesOption, type SankeySeriesOption, type ScatterSeriesOption,
 } from 'echarts/charts'
 import {
-  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
+  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, MarkPointComponent, TooltipComponent,
   type DataZoomComponentOption, type GridComponentOption, type LegendComponentOption, type RadarComponentOption, type TooltipComponentOption,
 } from 'echarts/components'
 import { use } from 'echarts/core'
@@ -15,11 +15,11 @@ import { CanvasRenderer } from 'echarts/renderers'
 
 use([
   CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, ScatterChart, TreemapChart,
-  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, TooltipComponent,
+  DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, MarkPointComponent, TooltipComponent,
 ])
 
 export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | ScatterSeriesOption | TreemapSeriesOption)
-  & { markPoint?: never, coordinateSystem?: 'cartesian2d' } | RadarSeriesOption | SankeySeriesOption
+  & { coordinateSystem?: 'cartesian2d' } | RadarSeriesOption | SankeySeriesOption
 
 /** Written out, since the library's own composed type lets every key pass. */
 export type ChartOption = {

@@ -26,7 +26,7 @@ export interface TimeSeries {
 
 type Point = [time: number, value: number | null]
 
-const fading = (colour: string) => ({
+export const fading = (colour: string) => ({
   type: 'linear' as const, x: 0, y: 0, x2: 0, y2: 1,
   colorStops: [{ offset: 0, color: faded(colour, 0.24) }, { offset: 1, color: faded(colour, 0) }],
 })

@@ -2,5 +2,8 @@ import type { FamilyPages } from '../family'
 
 export const data: FamilyPages = {
   'data-futures.html': () => import('./futures/FuturesPage.vue'),
+  'data-calc.html': () => import('./back-test/BackTest.vue'),
+  'data-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
+  'data-stable-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
   'data-defi': () => import('./defi/DefiPage.vue'),
 }

@@ -1,0 +1,76 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { useReply } from '@/core/use-reply'
+import { amountFault, emptyForm, faultsOf, planOf, precedes, type Faults, type PickedCoin } from './form'
+import { readPast, replay, type Outcome } from './replay'
+
+/** An outcome keeps the symbol of the coin that it was reckoned for. */
+export interface Result extends Outcome { symbol: string }
+
+/** The form, the chosen coin's past, and the result of the last run. */
+export function useBackTest() {
+  const coin = shallowRef<PickedCoin>()
+  const form = reactive(emptyForm())
+  const faults = ref<Faults>({})
+  const result = shallowRef<Result>()
+  /** The page of records that shows: none, 0, once the form no longer says what they were reckoned for. */
+  const page = ref(0)
+  /** Why a run has stopped, where no field is to blame. */
+  const message = ref('')
+
+  const code = computed(() => coin.value?.code)
+  const { data, loading } = useReply(
+    call => code.value ? call('coinCharData', { code: code.value, type: 'all_d_kline' }) : undefined,
+    { read: ({ value }) => readPast(value) },
+  )
+  /** Never that of the coin before. */
+  const past = computed(() => loading.value ? undefined : data.value)
+
+  watch(coin, (picked) => {
+    if (picked) faults.value.coin = ''
+    else result.value = undefined
+  })
+  watch(() => form.num, (num) => { faults.value.num = amountFault(num) })
+  watch(() => form.startDate, (start) => {
+    if (!start || start >= form.endDate) form.endDate = ''
+  })
+  for (const field of ['startDate', 'endDate', 'freq', 'fixprice'] as const) watch(() => form[field], () => { faults.value[field] = '' })
+  watch(() => form.isLimited, () => { form.fixprice = emptyForm().fixprice })
+  watch([code, () => form.num, () => form.startDate, () => form.endDate, () => form.freq], () => { page.value = 0 })
+
+  function isValid() {
+    if (precedes(form.startDate, past.value)) {
+      message.value = '您设置的开始时间早于所选币种的历史记录时间，请重新设置'
+      form.startDate = ''
+      return false
+    }
+    faults.value = faultsOf(form)
+    return !Object.values(faults.value).some(Boolean)
+  }
+
+  function reckon({ symbol }: PickedCoin) {
+    const lastDay = past.value?.days.at(-1)?.day
+    if (!past.value || !lastDay) {
+      message.value = loading.value ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
+    } else if (form.startDate > lastDay) {
+      message.value = '您设置的开始时间晚于所选币种的历史记录时间，请重新设置'
+    } else {
+      const outcome = replay(past.value, planOf(form))
+      if (!outcome) faults.value.fixprice = '限定价格偏低'
+      result.value = outcome && { ...outcome, symbol }
+      page.value = 1
+    }
+  }
+
+  function run() {
+    if (!coin.value) faults.value.coin = '请选择定投币种'
+    else if (isValid()) reckon(coin.value)
+  }
+
+  /** The result goes with the coin, which its chooser withdraws. */
+  function reset() {
+    Object.assign(form, emptyForm())
+    faults.value = {}
+  }
+
+  return { coin, form, faults, past, result, page, message, run, reset }
+}
