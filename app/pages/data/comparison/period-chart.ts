@@ -1,5 +1,6 @@
 // A coin's daily prices, with the marked period on them.
-import type { MarkPointComponentOption } from 'echarts'
+import type { MarkPointComponentOption, YAXisComponentOption } from 'echarts'
+import { merge } from 'es-toolkit'
 import { dayAxis, dollars, slider, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
@@ -20,16 +21,11 @@ type Marks = NonNullable<MarkPointComponentOption['data']>
 export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, period: Period, shown?: readonly [string, string]): ChartOption {
   const { start, end } = period.last ? period : {}
   const zoom = shown ? { startValue: shown[0], endValue: shown[1] } : { start: 90, end: 100 }
-  const priceAxis = valueAxis(theme, 'right', { write: dollars, inside: true, fromZero: true })
   return {
     animation: false,
     grid: { top: 20, left: 40, right: 40, bottom: 70, outerBoundsMode: 'none' },
     xAxis: { ...dayAxis(theme, prices.map(({ day }) => day)), boundaryGap: prices.length === 1 },
-    yAxis: [
-      { ...priceAxis, min: 0, max: ({ max }) => max * HEADROOM, alignTicks: true },
-      // lends the prices its four equal steps, whatever the zoom makes their top
-      { type: 'value', position: 'left', min: 0, max: 4, interval: 1, axisLabel: { show: false }, splitLine: { show: false } },
-    ],
+    yAxis: priceAxes(theme),
     dataZoom: [{ ...slider(theme), left: 40, right: 40, ...zoom }, { type: 'inside', ...zoom }],
     tooltip: tooltip(theme, {
       trigger: 'axis',
@@ -51,6 +47,17 @@ export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, peri
       },
     }],
   }
+}
+
+function priceAxes(theme: ChartTheme): YAXisComponentOption[] {
+  const axis = valueAxis(theme, 'right', { write: dollars, inside: true, fromZero: true })
+  // the labels keep clear of a pin on the last day
+  const axisLabel = { margin: PIN / 2, showMaxLabel: false }
+  return [
+    { ...merge(axis, { axisLabel }), min: 0, max: ({ max }) => max * HEADROOM, alignTicks: true },
+    // lends the prices its four equal steps, whatever the zoom makes their top
+    { type: 'value', position: 'left', min: 0, max: 4, interval: 1, axisLabel: { show: false }, splitLine: { show: false } },
+  ]
 }
 
 const pin = (name: 'start' | 'end', at?: DayPrice): Marks =>
