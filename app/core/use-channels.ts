@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import type { PushedMinute } from './api/kline'
 import { wsClient, type Push, type WsClient } from './stream'
@@ -6,13 +7,16 @@ import { useInterval } from './use-interval'
 /** A price and its change in per cent, counted from the moment that the channel's name says; NaN for a figure that is missing. */
 export type PricePush = [unknown, price: number, otherPrice: number, change: number]
 
+/** The quote of a share index, gold or oil; NaN for a figure that is missing. */
+export type OutsidePush = [unknown, price: number, moved: number, change: number, open: number, close: number, turnover: number, high: number, low: number]
+
 /** First word of a channel's name → what it pushes. A word that is missing here pushes `unknown`. */
 export interface Pushes {
   /** A coin, in US dollars; then in bitcoin. */
   ticker: PricePush
   /** A market pair or contract, in its own currency; then in US dollars. */
   marketticker: PricePush
-  outerdisk: PricePush
+  outerdisk: OutsidePush
   /** The open minute of a pair, after the one that has just closed, if any. */
   kline_1min: readonly PushedMinute[]
 }
@@ -25,13 +29,12 @@ export function channelOf<K extends string>(kind: K, key: string, basis = '24H')
   return `${kind}:${key}${basis === '24H' ? '' : `:${basis.toLowerCase()}`}`
 }
 
-const pushesPrice = /^(ticker|marketticker|outerdisk):/
+const pushesPrice = /^(ticker|marketticker):/
 
-/** The figures of a push, which may come as texts; nothing when it has none. */
-function figuresOf(data: unknown): PricePush | undefined {
+/** So many figures after the first place of a push, which may come as texts; nothing when it has none. */
+function figuresOf(data: unknown, count: number): unknown[] | undefined {
   if (!Array.isArray(data)) return undefined
-  const figure = (place: number) => Number(data[place] ?? NaN)
-  return [data[0], figure(1), figure(2), figure(3)]
+  return [data[0], ...range(1, count + 1).map(place => Number(data[place] ?? NaN))]
 }
 
 /** Some services send the one row bare. */
@@ -41,7 +44,8 @@ function minutesOf(data: unknown): unknown[] | undefined {
 }
 
 function shapeOf({ ch, data }: Push): unknown {
-  if (pushesPrice.test(ch)) return figuresOf(data)
+  if (pushesPrice.test(ch)) return figuresOf(data, 3)
+  if (ch.startsWith('outerdisk:')) return figuresOf(data, 8)
   return ch.startsWith('kline_1min:') ? minutesOf(data) : data
 }
 

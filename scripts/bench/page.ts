@@ -8,6 +8,7 @@ import { benchCandles } from './candles'
 import { benchCoin } from './coin'
 import { compare, report } from './compare'
 import { benchFutures } from './futures'
+import { benchMarketLines } from './market-lines'
 import { benchRankings } from './rankings'
 import { benchWatchList } from './watch-list'
 
@@ -66,6 +67,7 @@ export async function benchPage() {
   await reportLongestTask('coin page')
   await push(0)
   await benchFutures(home, action => longestTask(browser, home, action))
+  await benchMarketLines(home)
   await home.close()
   await benchCandles(browser, origin, page => longestTask(browser, page))
   await browser.close()

@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit'
+import { sumBy, uniqBy } from 'es-toolkit'
 import { coinLogo } from '../endpoint'
 import { coinFilter } from '../followed'
 import { moves, quoteAt, quotesAt } from '../market/coin-quotes'
@@ -6,9 +6,11 @@ import { concerns, eventsFrom, eventTypes } from '../market/events'
 import { findCoin } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
 import { stakedAt } from '../market/ether'
+import { exchanges } from '../market/exchanges'
 import { wander } from '../market/noise'
-import { coinChange, priceAt } from '../market/prices'
+import { change, coinChange, priceAt } from '../market/prices'
 import { dateText, DAY } from '../market/time'
+import { totalsOf } from '../market/totals'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
 import type { MarketEvent } from '../market/events'
@@ -32,10 +34,21 @@ function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: 
 /** Days of history that each span (`datetype`) of the chain's figures holds. */
 const spans = { 1: 30, 2: 90, 3: 365 }
 
+function marketTotals(now: number) {
+  const quotes = quotesAt(now)
+  const { ofAll } = totalsOf('value', now)
+  const [value, weekAgo] = [ofAll(now), ofAll(now - 7 * DAY)]
+  return {
+    maketcap_value: value, change_week: value - weekAgo, change_percent_week: change(weekAgo, value), volume: sumBy(quotes, quote => quote.volume),
+    coins: quotes.length, coin_ranking_count: quotes.filter(quote => quote.standing === 'ranked').length,
+    markets: exchanges().length, exchange_ranking_count: exchanges().filter(exchange => exchange.standing !== 'unranked').length,
+  }
+}
+
 export const overview: Endpoints = {
   trend: (_params, { now }) => {
     const { risen, fallen } = moves(quotesAt(now))
-    return { fallrise: { rise_count: risen, fall_count: fallen } }
+    return { market: marketTotals(now), fallrise: { rise_count: risen, fall_count: fallen } }
   },
   ethData: (params, { now }) => {
     const ether = findCoin('ethereum')

@@ -57,7 +57,8 @@ export function outsideAt(code: string, time: number): Outside | undefined {
   const price = at(time)
   const close = at(time - DAY)
   return {
-    code, name, price, close, amount,
+    code, name, price, close,
+    amount: Math.round(amount * (0.2 + 0.8 * (time - day) / DAY)),
     open: at(day), high: Math.max(price, ...hours), low: Math.min(price, ...hours),
     moved: neat(price - close), change: change(close, price),
   }

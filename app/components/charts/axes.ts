@@ -48,6 +48,8 @@ export interface AxisLook {
   colour?: string
   /** Whether it holds 0, or is fitted to its values. */
   fromZero?: boolean
+  /** Its fixed upper end: 100 for shares. */
+  upTo?: number
   /** Its labels stand in the plot, on their lines. */
   inside?: boolean
   /** Steps are whole numbers: counts, ranks. */
@@ -70,6 +72,7 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
     // labels in the plot lie over the series
     z: inside ? 4 : 0,
     splitNumber: steps,
+    max: look.upTo,
     name: title,
     nameLocation: inverse ? 'start' : 'end',
     nameGap: inside ? 22 : 14,

@@ -93,7 +93,9 @@ function panes(drawn: Drawn[], { legend, slider, marks, axisTime, leftRoom = 2 }
 }
 
 function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
-  const main = drawn.some(({ axis }) => axis === 'left') ? 'left' : 'right'
+  // an axis with a fixed end can't follow the steps of another
+  const isRightFixed = drawn.some(({ axis, axisLook }) => axis === 'right' && axisLook?.upTo)
+  const main = !isRightFixed && drawn.some(({ axis }) => axis === 'left') ? 'left' : 'right'
   return uniq(drawn.map(({ axisId }) => axisId)).map((id) => {
     const carried = drawn.filter(({ axisId }) => axisId === id)
     const look = { fromZero: carried.some(({ kind, stacked }) => kind === 'bar' || stacked), ...carried[0]?.axisLook }

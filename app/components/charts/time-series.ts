@@ -19,6 +19,10 @@ export interface TimeSeries {
   hidden?: boolean
   /** Its area reaches down to the foot of the plot, not to 0. */
   grounded?: boolean
+  /** One of many long lines: thin, and drawn with no more points than the plot has pixels. */
+  dense?: boolean
+  /** Drawn over the series that follow it. */
+  onTop?: boolean
   smooth?: boolean
   /** Runs on over rows without a value: for series whose times differ. */
   bridged?: boolean
@@ -31,7 +35,7 @@ export const fading = (colour: string) => ({
   colorStops: [{ offset: 0, color: faded(colour, 0.24) }, { offset: 1, color: faded(colour, 0) }],
 })
 
-export function drawSeries({ name, kind = 'line', axis = 'left', stacked, grounded, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
+export function drawSeries({ name, kind = 'line', axis = 'left', stacked, grounded, dense, onTop, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
   const common = { name, color, data, stack: stacked ? `${axis} ${kind}` : undefined }
   if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: 24, emphasis: { disabled: true } } satisfies Series
 
@@ -50,7 +54,9 @@ export function drawSeries({ name, kind = 'line', axis = 'left', stacked, ground
     symbol: 'circle',
     showSymbol: hasDots,
     symbolSize: hasDots ? (_, { dataIndex }) => isAlone(dataIndex) ? 5 : 0 : 5,
-    lineStyle: { width: 1.5 },
+    lineStyle: { width: dense ? 1 : 1.5 },
+    ...dense && { sampling: 'lttb' as const },
+    ...onTop && { z: 4 },
     areaStyle,
     // the library would lighten it under the pointer, and can't read a faded colour
     emphasis: { areaStyle },

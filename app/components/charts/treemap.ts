@@ -5,10 +5,14 @@ import type { ChartOption } from './kit'
 export interface Tile {
   name: string
   /** Under the name. */
-  note: string
+  note?: string
+  /** The text of its tooltip, in place of name and note. */
+  tip?: string
   /** Its share of the area. */
   size: number
   colour: string
+  /** Of its letters; white, unless told. */
+  ink?: string
   /** Where a click leads. */
   to?: string
 }
@@ -23,8 +27,13 @@ export const treemap = (tiles: readonly Tile[], theme: ChartTheme): ChartOption 
     itemStyle: { borderColor: theme.ground, borderWidth: 0, gapWidth: 1 },
     // without a padding the narrow tiles still have room for their whole figure
     label: { color: '#fff', fontFamily: theme.font, fontSize: 14, fontWeight: 500, lineHeight: 24, padding: 0, align: 'center', position: 'inside' },
-    data: tiles.map(({ name, note, size, colour, to }) => ({ name: `${name}\n${note}`, value: size, itemStyle: { color: colour }, to })),
+    data: tiles.map(({ name, note, size, colour, ink, to }) => ({
+      name: note ? `${name}\n${note}` : name, value: size, itemStyle: { color: colour }, label: { color: ink }, to,
+    })),
   }],
 })
 
-const tipOf = (tile?: Tile) => tile ? tooltipMarkup(tile.name, [{ name: '', value: tile.note }]) : ''
+function tipOf(tile?: Tile) {
+  if (!tile) return ''
+  return tile.tip ? tooltipMarkup(tile.tip, []) : tooltipMarkup(tile.name, [{ name: '', value: tile.note ?? '' }])
+}

@@ -62,6 +62,7 @@ export type Contracts =
   & import('./wallet').Wallet
   & import('./wallets').Wallets
   & import('./watch-list').WatchList
+  & import('./whole-market').WholeMarket
   & import('./wiki').Wiki
 
 /** The endpoints that can be asked: those with a contract. */

@@ -36,9 +36,28 @@ export interface EventQuotes {
   data: List<EventQuote>
 }
 
+/** How many coins rose and fell in 24 hours. */
+export interface Moves {
+  rise_count: number
+  fall_count: number
+}
+
+/** The whole market, in US dollars. */
+export interface MarketTotals {
+  maketcap_value: number
+  /** Of that value in seven days, as an amount and in per cent. */
+  change_week: number
+  change_percent_week: number
+  volume: number
+  /** How many coins and exchanges are recorded, and how many of them have a rank. */
+  coins: number
+  markets: number
+  coin_ranking_count: number
+  exchange_ranking_count: number
+}
+
 export interface Overview {
-  /** How many coins rose and fell in 24 hours. */
-  trend: { data: { fallrise: { rise_count: number, fall_count: number } } }
+  trend: { data: { market: MarketTotals, fallrise: Moves } }
   /** Days of the chain's figures; the fourth of a day is the ETH that is staked. */
   ethData: { sends: { datetype: number }, data: { kline: List<number[]> } }
   eventsMenus: { sends: { imei: 'web' }, data: { menus: List<{ id: number, name: string }> } }

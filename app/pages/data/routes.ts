@@ -5,5 +5,7 @@ export const data: FamilyPages = {
   'data-calc.html': () => import('./back-test/BackTest.vue'),
   'data-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
   'data-stable-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
+  'charts': () => import('./indicators/MarketTrendPage.vue'),
+  'data': () => import('./landing/DataCentre.vue'),
   'data-defi': () => import('./defi/DefiPage.vue'),
 }
