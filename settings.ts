@@ -208,7 +208,7 @@ export const settings: Settings = {
     ['HKHSI', 'https://finance.example.com/hongkong/HSI'],
     ['N225', 'https://markets.example.org/global/N225'],
   ],
-  indicatorAuthor: 'Marlitovex研究院',
+  indicatorAuthor: '研究院',
 
   gasExplorers: { eth: 'https://ethereum.explorer.example.com/', bsc: 'https://bsc.explorer.example.com/', heco: 'https://heco.explorer.example.com/' },
   defiPicture: '',

@@ -31,7 +31,7 @@ test('each chart of the market has its own period', async ({ page }) => {
 })
 
 test('a push moves the whole card; without the service the cards show as they were last listed', async ({ page, misbehave }) => {
-  await misbehave({ match: 'outerdisk/list', mode: 'body', value: { code: 200, data: [quote('XAU'), quote('AU')] } })
+  await misbehave({ match: 'v3/outerdisk/list', mode: 'body', value: { code: 200, data: [quote('XAU'), quote('AU')] } })
   await page.routeWebSocket(/./, socket => socket.onMessage((message) => {
     if (String(message).includes('outerdisk:XAU')) socket.send(Buffer.from(JSON.stringify({ ch: 'outerdisk:XAU', data: [0, 90, -9, -9.09, 1, 1, 700, 102, 89] })))
   }))

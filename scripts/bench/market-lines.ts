@@ -14,7 +14,7 @@ export async function benchMarketLines(page: Page) {
 }
 
 /** Milliseconds of the main thread on the processor, with nearly the whole period in sight. */
-export async function dragStep(page: Page, title: string, period: string) {
+async function dragStep(page: Page, title: string, period: string) {
   const box = page.locator('.data-box', { hasText: title })
   await box.getByRole('tab', { name: period }).click()
   await page.waitForLoadState('networkidle')

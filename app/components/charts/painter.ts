@@ -8,7 +8,7 @@ const windowsOf = (option?: ChartOption) => option?.dataZoom?.map(zoom => pick(z
 /** What a zoom shows: in per cent of the whole, and in values of its axis. */
 type Window = Record<typeof WINDOW[number], number>
 
-/** The windows that a chart shows at present, one for each of its zooms. */
+/** The windows that a chart shows at present, one for each of its zooms. Dear during a drag: the library copies all data to tell. */
 export function shownWindows(chart: ECharts): Window[] {
   const { dataZoom } = chart.getOption()
   return Array.isArray(dataZoom) ? dataZoom : []
@@ -34,17 +34,20 @@ const hasChoices = (event: unknown): event is { name: string, selected: Record<s
 export function painter(chart: ECharts) {
   let before: ChartOption | undefined
   let zoomed: Window[] = []
+  let hasMoved = false
   let chosen: Record<string, boolean> = {}
   let pointer: { x: number, y: number } | undefined
 
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
   chart.getZr().on('globalout', () => { pointer = undefined })
-  chart.on('datazoom', () => { zoomed = shownWindows(chart) })
+  chart.on('datazoom', () => { hasMoved = true })
   chart.on('legendselectchanged', (event) => {
     if (hasChoices(event)) chosen[event.name] = event.selected[event.name] ?? true
   })
 
   return (option?: ChartOption) => {
+    if (hasMoved) zoomed = shownWindows(chart)
+    hasMoved = false
     if (!option) return chart.clear()
     const { dataZoom, legend } = option
     if (!isEqual(windowsOf(option), windowsOf(before))) zoomed = []

@@ -108,9 +108,10 @@ function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   })
 }
 
-const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tipAside, tip = told => told }: TimeLook) => tooltip(theme, {
+const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tipAside, wheelDownTo, tip = told => told }: TimeLook) => tooltip(theme, {
   trigger: 'axis',
   transitionDuration: 0,
+  className: wheelDownTo ? 'not-in-drag' : undefined,
   position: tipAside ? awayFromPointer : undefined,
   formatter: (at) => {
     const points = [at].flat()

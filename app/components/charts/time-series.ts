@@ -35,6 +35,18 @@ export const fading = (colour: string) => ({
   colorStops: [{ offset: 0, color: faded(colour, 0.24) }, { offset: 1, color: faded(colour, 0) }],
 })
 
+/**
+ * What keeps a dozen long lines quick under a drag. Of days that share a pixel all series keep the same one, with its true value,
+ * so that the tooltip tells them all; the library's own samplings choose a day for each series, or make a value up.
+ */
+const lightly = (color: string, kind: TimeSeries['kind']) => ({
+  sampling: (values: ArrayLike<number>) => values[Math.min(Math.round(values.length / 2), values.length - 1)] ?? NaN,
+  lineStyle: { width: 1 },
+  areaStyle: kind === 'area' ? { color, opacity: 0.2 } : undefined,
+  emphasis: { disabled: true },
+  silent: true,
+})
+
 export function drawSeries({ name, kind = 'line', axis = 'left', stacked, grounded, dense, onTop, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
   const common = { name, color, data, stack: stacked ? `${axis} ${kind}` : undefined }
   if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: 24, emphasis: { disabled: true } } satisfies Series
@@ -54,11 +66,11 @@ export function drawSeries({ name, kind = 'line', axis = 'left', stacked, ground
     symbol: 'circle',
     showSymbol: hasDots,
     symbolSize: hasDots ? (_, { dataIndex }) => isAlone(dataIndex) ? 5 : 0 : 5,
-    lineStyle: { width: dense ? 1 : 1.5 },
-    ...dense && { sampling: 'lttb' as const },
+    lineStyle: { width: 1.5 },
     ...onTop && { z: 4 },
     areaStyle,
     // the library would lighten it under the pointer, and can't read a faded colour
     emphasis: { areaStyle },
+    ...dense && lightly(color, kind),
   } satisfies Series
 }
