@@ -330,6 +330,18 @@ const endpoints = {
   usdttransfer: 'v1/coin/chain/transfer/trend/', // /USDT/{period}
   usdtadd_des: 'v1/coin/stable/adddes/trend/', // /USDT
   usdtissuance: 'v1/coin/chain/issuance/', // /USDT
+  stableList: '/v1/coin/stable/preminum',
+  stableRelated: '/v1/coin/stable/related',
+  stableSupplies: '/v1/coin/stable/csupply/trend/', // /{period}
+  stablePrices: '/v1/his/stable/preminum/trend/', // /{period}
+  stableTransfers: '/v1/coin/chain/transfer/trend/', // /{period}
+  stableNetIssuance: '/v1/coin/stable/netissuance',
+  stableIssues: '/v1/coin/chain/adddes',
+  usdtNetworks: '/v1/coin/chain/issuance/usdt',
+  usdtIssues: '/v2/usdt/coin_chain_issues',
+  usdtExchangeFlows: '/v1/coin/chain/monitor/trend/usdt/', // /{period}
+  usdtExchangeShares: '/v1/coin/chain/transfer/piechart/usdt/', // /{days}
+  usdtExchangeTransfers: '/v1/coin/chain/transfer/usdt/2/', // /{direction}
   bigLongShort: 'v3/discover/long_short',
   bigexchangehold: '/v1/openinterset/firmoffer',
   wvqtrend: '/v2/index/totalrise',

@@ -59,6 +59,8 @@ export interface AxisLook {
   /** The least value is at the top: ranks. */
   inverse?: boolean
   log?: boolean
+  /** Its fixed ends, with `steps` equal steps between them. */
+  ends?: readonly [least: number, most: number]
   /** About how many steps it has. */
   steps?: number
 }
@@ -82,6 +84,7 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
     splitLine: { lineStyle: { color: faded(theme.muted, 0.16) } },
     axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value), ...inside && onItsLine },
   } as const
+  if (look.ends) return { ...common, type: 'value', min: look.ends[0], max: look.ends[1], interval: (look.ends[1] - look.ends[0]) / steps }
   return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : finest }
 }
 

@@ -10,6 +10,8 @@ export interface Slice {
   colour?: string
   /** What it comes to, as it is shown; the tooltip tells it before the share. */
   amount?: string
+  /** What the ring is divided by, where that isn't the value. */
+  size?: number
 }
 
 export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place % palette.length]
@@ -42,9 +44,9 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
     // at the far edge: neither the slice nor the text in the middle is covered
     position: ([, y], _slices, _tip, _slice, { contentSize: [width, height], viewSize: [chartWidth, chartHeight] }) =>
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
-    formatter: at => [at].flat().map(({ name, value, percent, dataIndex }) => {
-      const amount = slices[dataIndex]?.amount
-      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${shareText(Number(value))})` : picked ? `${value}%` : `${value} (${percent}%)` }])
+    formatter: at => [at].flat().map(({ name, percent, dataIndex }) => {
+      const { amount, value } = slices[dataIndex] ?? {}
+      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${shareText(Number(value))})` : picked ? shareText(Number(value)) : `${value} (${percent}%)` }])
     }).join(''),
   }),
   series: [{
@@ -54,7 +56,7 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
     itemStyle: { borderColor: theme.ground, borderWidth: 1 },
     data: slices.map((slice, place) => ({
       name: slice.name,
-      value: slice.value,
+      value: slice.size ?? slice.value,
       itemStyle: { color: sliceColour(slice, place), ...picked && (picked.includes(place) ? raised : { opacity: 0.4 }) },
     })),
   }],

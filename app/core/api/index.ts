@@ -58,6 +58,7 @@ export type Contracts =
   & import('./rankings').Rankings
   & import('./rating').Rating
   & import('./search').Search
+  & import('./stable-coins').StableCoins
   & import('./site').Site
   & import('./wallet').Wallet
   & import('./wallets').Wallets

@@ -8,4 +8,5 @@ export const data: FamilyPages = {
   'charts': () => import('./indicators/MarketTrendPage.vue'),
   'data': () => import('./landing/DataCentre.vue'),
   'data-defi': () => import('./defi/DefiPage.vue'),
+  'data-stable.html': () => import('./stable/StablePage.vue'),
 }

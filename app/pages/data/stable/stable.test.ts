@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { shareText } from '@/components/charts/ring'
+import { plotPrices, plotSupplies } from './overview/trends'
+import { shortHash } from './records'
+import { sharesOf } from './shares'
+import type { Plotted } from './trend'
+import { plotFlows } from './usdt/exchanges'
+import { plotAddBurn, plotIndices } from './usdt/trends'
+
+/** The tooltip's lines for the first row, given those of the series that are switched on. */
+const tipOf = ({ look, rows: [row] }: Plotted, shown: Record<string, string>) =>
+  row && look.tip?.(Object.entries(shown).map(([name, value]) => ({ name, value })), row).map(({ name, value }) => `${name} ${value}`)
+
+test('eight coins are stacked, each told with its own market value', () => {
+  const figures = [1, 2, 3, 4, 5, 6, 7, 8, 9]
+  const plotted = plotSupplies({ pairs: [...'ABCDEFGHI'], csupply: [[60, ...figures]], marketcap: [[60, ...figures.map(one => one * 1e8)]] }, '30day')
+  expect(plotted.look.series).toHaveLength(8)
+  expect(tipOf(plotted, { B: '2', H: '8' })).toEqual(['B 2 ($2亿)', 'H 8 ($8亿)'])
+})
+
+test('a coin without a price has a gap and no premium, while a premium of 0 is told', () => {
+  const plotted = plotPrices({ pairs: ['A', 'B', 'C'], prices: [[60, 7.2, 7.3, 0, 7.2]], preminums: [[60, 0, 1.39, -100, 0]] }, '24h')
+  expect(plotted.rows[0]?.slice(0, 4)).toEqual([60_000, 7.3, null, 7.2])
+  expect(tipOf(plotted, { A: '7.3', B: '--', C: '7.2' })).toEqual(['USD汇率 ¥7.2', 'A ¥7.3 溢价率:1.39%', 'B ¥-- 溢价率:--%', 'C ¥7.2 溢价率:0%'])
+})
+
+test('the indices drop repeated rows, and their axes span what is known', () => {
+  const row = [60, 7.3, 7.1, 2.8, 100, 60_000] as const
+  const { rows, look } = plotIndices({ kline: [row, row, [120, 7.5, 0, 0, 100, 0]], data: null }, '24h')
+  expect(rows).toEqual([[60_000, 7.3, 7.1, 100], [120_000, 7.5, null, 100]])
+  expect([look.axes?.left?.ends, look.axes?.right?.ends]).toEqual([[7.1, 7.5], [100, 100.04]])
+})
+
+test('a day of issues is drawn by its total and told by chain', () => {
+  const plotted = plotAddBurn([{ time: 60, list: [{ name: 'all', data: [1000, 5000] }, { name: 'Omni', data: [0, 2000] }] }])
+  expect(plotted.rows).toEqual([[60_000, 1000, 5000]])
+  expect(tipOf(plotted, {})).toEqual(['总计 增发：5,000 销毁：1,000', 'Omni 增发：2,000 销毁：0'])
+})
+
+test.each([
+  ['net', [[1, null, -5], [2, 0, null]], [-10, 10]],
+  ['both', [[1, 2, -7], [2, 3, -3]], [-14, 14]],
+] as const)('the %s flows stand around the zero line', (view, rows, ends) => {
+  const plotted = plotFlows([[1, -5, 2, 7], [2, 0, 3, 3]], view, '24h', String)
+  expect([plotted.rows, plotted.look.axes?.left?.ends]).toEqual([rows, ends])
+})
+
+test.each([
+  [[99_989, 7, 4], ['99.99%', '0.01%', '<0.01%']],
+  [[5, undefined], ['100.00%', '--']],
+  [[0, 0], []],
+])('shares of %j', (sizes, texts) => {
+  expect(sharesOf(sizes.map(size => ({ name: '', size }))).map(({ value }) => shareText(value))).toEqual(texts)
+})
+
+test.each([
+  ['', '--'],
+  ['0123456789abcdefghij', '0123456789abcdefghij'],
+  ['0123456789-abcdefghij', '0123456789...abcdefghij'],
+])('the hash "%s" reads %s', (hash, text) => {
+  expect(shortHash(hash)).toBe(text)
+})
