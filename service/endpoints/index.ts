@@ -2,6 +2,7 @@
 export { account } from './account'
 export { articlePages } from './article-pages'
 export { articles } from './articles'
+export { bitcoinIndicators } from './bitcoin-indicators'
 export { boards } from './boards'
 export { coin } from './coin'
 export { coinProject } from './coin-project'

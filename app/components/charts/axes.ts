@@ -61,6 +61,8 @@ export interface AxisLook {
   log?: boolean
   /** Its fixed ends, with `steps` equal steps between them. */
   ends?: readonly [least: number, most: number]
+  /** Its fixed lower end. */
+  downTo?: number
   /** About how many steps it has. */
   steps?: number
 }
@@ -70,6 +72,7 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
   const onItsLine = { inside, verticalAlign: 'bottom', margin: 2, lineHeight: 16, textBorderColor: theme.ground, textBorderWidth: 3 } as const
   const common = {
     position: side,
+    min: look.downTo,
     inverse,
     // labels in the plot lie over the series
     z: inside ? 4 : 0,
@@ -88,9 +91,9 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
   return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : finest }
 }
 
-/** One row at the top left; entries that don't fit are paged. */
-export const legend = (theme: ChartTheme): LegendComponentOption => ({
-  type: 'scroll', top: 0, left: 0, padding: 0,
+/** One row at the top left; entries that don't fit are paged. Those named in `off` begin switched off. */
+export const legend = (theme: ChartTheme, off: readonly string[] = []): LegendComponentOption => ({
+  type: 'scroll', top: 0, left: 0, padding: 0, selected: Object.fromEntries(off.map(name => [name, false])),
   icon: 'circle', itemWidth: 12, itemHeight: 12, itemGap: 20, inactiveColor: theme.muted,
   // a paged legend is clipped to its line, and Chinese characters reach above one of 12 px
   textStyle: { ...lettering(theme), lineHeight: 16 },
@@ -108,3 +111,9 @@ export function slider({ accent, line, ground, muted }: ChartTheme): DataZoomCom
     handleSize: '80%', handleStyle: handle(muted), emphasis: { handleStyle: handle(accent), handleLabel: { show: false } },
   }
 }
+
+/** A slider whose handles tell where they stand, with room for that at both its ends. */
+export const labelledSlider = (theme: ChartTheme, write: Write, room = 48): DataZoomComponentOption => ({
+  ...slider(theme), left: room, right: room + 4, showDetail: true, handleLabel: { show: true }, emphasis: { handleStyle: { borderColor: theme.accent } },
+  textStyle: { ...lettering(theme), fontSize: 11 }, labelFormatter: value => Number.isFinite(value) ? write(value) : '',
+})

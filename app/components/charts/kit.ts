@@ -33,6 +33,8 @@ export type ChartOption = {
   legend?: LegendComponentOption
   tooltip?: TooltipComponentOption
   animation?: boolean
+  /** Ours: the name of a series that the legend can't switch off. */
+  alwaysShown?: string
 }
 
 export { init } from 'echarts/core'

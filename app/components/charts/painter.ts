@@ -42,7 +42,9 @@ export function painter(chart: ECharts) {
   chart.getZr().on('globalout', () => { pointer = undefined })
   chart.on('datazoom', () => { hasMoved = true })
   chart.on('legendselectchanged', (event) => {
-    if (hasChoices(event)) chosen[event.name] = event.selected[event.name] ?? true
+    if (!hasChoices(event)) return
+    if (event.name === before?.alwaysShown) chart.dispatchAction({ type: 'legendSelect', name: event.name })
+    else chosen[event.name] = event.selected[event.name] ?? true
   })
 
   return (option?: ChartOption) => {

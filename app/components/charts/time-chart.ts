@@ -3,7 +3,7 @@ import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption
 import { uniq } from 'es-toolkit'
 import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
-import { figure, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import { figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
 import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
@@ -20,6 +20,10 @@ export interface TimeLook {
   legend?: boolean
   /** The names of the legend, where their order isn't that of the series. */
   legendOrder?: readonly string[]
+  /** The names that are switched off in the legend at first. */
+  legendOff?: readonly string[]
+  /** Pattern of the times beside the slider's handles; without one they tell none. */
+  sliderTime?: string
   /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
   slider?: boolean | 'wheel'
   /** Without a slider: wheel and drag in the plot zoom, down to a span of so many milliseconds. */
@@ -62,8 +66,8 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     })),
     yAxis: valueAxes(drawn, theme),
     axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
-    legend: look.legend ? { ...legend(theme), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
-    dataZoom: look.slider ? [{ ...slider(theme), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
+    legend: look.legend ? { ...legend(theme, look.legendOff), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
+    dataZoom: look.slider ? [{ ...timeSlider(theme, look), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({
       ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
@@ -73,6 +77,8 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     })),
   }
 }
+
+const timeSlider = (theme: ChartTheme, { sliderTime }: TimeLook) => sliderTime ? labelledSlider(theme, time => formatDates(time, sliderTime)) : slider(theme)
 
 const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside', minValueSpan: wheelDownTo }] : undefined
 

@@ -12,6 +12,7 @@ export type Contracts =
   & import('./account').Account
   & import('./article-pages').ArticlePages
   & import('./articles').Articles
+  & import('./bitcoin-indicators').BitcoinIndicators
   & import('./boards').Boards
   & import('./coin').Coin
   & import('./coin-profile').CoinProject

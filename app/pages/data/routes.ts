@@ -7,6 +7,10 @@ export const data: FamilyPages = {
   'data-stable-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
   'charts': () => import('./indicators/MarketTrendPage.vue'),
   'data': () => import('./landing/DataCentre.vue'),
+  'btccljbdjs.html': () => import('./bitcoin/cycle/HalvingCycle.vue'),
+  'data-ahrdata.html': () => import('./bitcoin/HoardingPage.vue'),
+  'data-spread.html': () => import('./bitcoin/premium/PremiumPage.vue'),
+  'data-wvqdata.html': () => import('./bitcoin/GainPage.vue'),
   'data-defi': () => import('./defi/DefiPage.vue'),
   'data-stable.html': () => import('./stable/StablePage.vue'),
 }

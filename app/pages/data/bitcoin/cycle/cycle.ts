@@ -1,0 +1,29 @@
+import { dollars } from '@/components/charts/axes'
+import type { TimeLook } from '@/components/charts/time-chart'
+import { fromSeconds, type TimeRow } from '@/components/charts/time-rows'
+import type { DataOf } from '@/core/api'
+import { beijingTime } from '@/core/time'
+
+/** The page tells all times in UTC+8, but charts and calendars read the local clock: this is when that shows what Beijing's did. */
+const onBeijingClock = (time: number) => new Date(beijingTime(time).replace(' ', 'T')).getTime()
+
+export function readCycle({ data, kline }: DataOf<'btcjbData'>) {
+  // 0 stands for a figure that isn't known
+  const [time, , blocksLeft, total, mined, reward, nextReward] = (data ?? []).map(figure => Number(figure) || undefined)
+  return {
+    next: { time: time && time * 1000, blocksLeft, total, mined, reward, nextReward },
+    rows: fromSeconds(kline).map(([time, , index]): TimeRow => [onBeijingClock(time), index]),
+  }
+}
+
+export type NextHalving = Partial<ReturnType<typeof readCycle>['next']>
+
+export const cycleLook: TimeLook = {
+  series: [{ name: 'BTC全球指数', colour: '#0B69EF', kind: 'area', axis: 'right' }],
+  axes: { right: { write: dollars, inside: true, steps: 3 } },
+  marks: [
+    { time: onBeijingClock(1_468_080_000_000), label: '第二次减半\n2016年7月10日' },
+    { time: onBeijingClock(1_589_212_800_000), label: '第三次减半\n2020年05月12日' },
+    { time: onBeijingClock(1_713_571_200_000), label: '第四次减半\n2024年04月20日' },
+  ],
+}

@@ -1,0 +1,64 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, open, test } from './fixtures'
+
+const drawn = (page: Page) => page.locator('.plot .themed-chart[aria-busy="false"]:has(canvas)')
+
+async function sizeOf(chart: Locator) {
+  await chart.waitFor()
+  return await chart.boundingBox() ?? { x: 0, y: 0, width: 0, height: 0 }
+}
+
+test('calendar and slider of the hoarding indicator follow each other', async ({ page }) => {
+  await open(page, '/data/ahrdata.html')
+  await expect(page.getByText('当前ahr999指标为:')).toHaveText(/\d\.\d+$/)
+  const { x, y, width, height } = await sizeOf(drawn(page))
+  const button = page.locator('.range-button > button')
+  async function pick(...days: string[]) {
+    await button.click()
+    for (const day of days) await page.locator('.el-date-range-picker__content.is-right td.available').getByText(day, { exact: true }).click()
+    await expect(page.locator('.el-date-range-picker')).toHaveCount(0)
+  }
+
+  const opening = await button.innerText()
+  await pick('1', '1')
+  await expect(button).toHaveText(opening)
+
+  await button.click()
+  await page.locator('.el-date-range-picker__content.is-left .arrow-left').click()
+  for (const day of ['10', '20']) await page.locator('.el-date-range-picker__content.is-left td.available').getByText(day, { exact: true }).click()
+  await expect(button).toHaveText(/-10 - .*-20$/)
+  await drawn(page).hover()
+  await expect(drawn(page)).toContainText(/-1[456]ahr999 .*BTC全球指数 \$[\d.]+定投线 1.2抄底线 0.45/)
+
+  await page.mouse.click(x + width / 2, y + height - 20)
+  await expect(button).not.toHaveText(/-10 - .*-20$/)
+})
+
+test('the premium asks again for a period, but not for an exchange', async ({ page }) => {
+  const asked: (string | null)[] = []
+  page.on('request', request => request.url().includes('pricegap') && asked.push(new URL(request.url()).searchParams.get('time')))
+  await open(page, '/data/spread.html')
+  await page.getByRole('tab', { name: 'Coinbase - OKEX溢价' }).click()
+  await drawn(page).waitFor()
+  await page.getByRole('tab', { name: '24H' }).click()
+  await drawn(page).hover()
+  await expect(drawn(page)).toContainText(/BTC全球指数: \$[\d.]+Coinbase BTC\/USD: \$[\d.]+OKEX BTC\/USDT: \$[\d.]+价差: \$-?\d+\.\d\d/)
+  expect(asked).toEqual(['30d', '24h'])
+})
+
+test('the halving cycle counts down to a day that lies ahead', async ({ page }) => {
+  await open(page, '/btccljbdjs.html')
+  await expect(page.locator('.next-halving')).toContainText(/还剩[\d,]+块，预测减半日期≈\d{4}-\d\d-\d\dBTC总量2100万/)
+  await expect(page.getByRole('timer')).not.toHaveText('00天00时00分')
+  await expect(page.locator('.range-button')).toHaveText(/^201\d-.* - 20/)
+})
+
+test('without an answer the pages tell no figures', async ({ page, misbehave }) => {
+  await misbehave({ mode: 'dead' })
+  await open(page, '/btccljbdjs.html')
+  await expect(page.locator('.next-halving[aria-busy="false"] dd')).toHaveText(['--', '--', '-- BTC', '-- BTC'])
+  await expect(page.locator('.range-button')).toHaveText('请选择时间')
+  await open(page, '/data/wvqdata.html')
+  await expect(page.getByRole('img', { name: '60日累计BTC涨幅' })).toContainText('暂无数据')
+  await expect(page.getByText('数据更新：')).toHaveCount(0)
+})
