@@ -1,21 +1,18 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
 
 const drawn = (page: Page) => page.locator('.plot .themed-chart[aria-busy="false"]:has(canvas)')
 
-async function sizeOf(chart: Locator) {
-  await chart.waitFor()
-  return await chart.boundingBox() ?? { x: 0, y: 0, width: 0, height: 0 }
-}
-
 test('calendar and slider of the hoarding indicator follow each other', async ({ page }) => {
   await open(page, '/data/ahrdata.html')
   await expect(page.getByText('当前ahr999指标为:')).toHaveText(/\d\.\d+$/)
-  const { x, y, width, height } = await sizeOf(drawn(page))
+  await drawn(page).waitFor()
   const button = page.locator('.range-button > button')
   async function pick(...days: string[]) {
     await button.click()
-    for (const day of days) await page.locator('.el-date-range-picker__content.is-right td.available').getByText(day, { exact: true }).click()
+    const month = page.locator('.el-date-range-picker__content.is-left')
+    await month.locator('.arrow-left').click()
+    for (const day of days) await month.locator('td.available').getByText(day, { exact: true }).click()
     await expect(page.locator('.el-date-range-picker')).toHaveCount(0)
   }
 
@@ -23,14 +20,13 @@ test('calendar and slider of the hoarding indicator follow each other', async ({
   await pick('1', '1')
   await expect(button).toHaveText(opening)
 
-  await button.click()
-  await page.locator('.el-date-range-picker__content.is-left .arrow-left').click()
-  for (const day of ['10', '20']) await page.locator('.el-date-range-picker__content.is-left td.available').getByText(day, { exact: true }).click()
+  await pick('10', '20')
   await expect(button).toHaveText(/-10 - .*-20$/)
   await drawn(page).hover()
   await expect(drawn(page)).toContainText(/-1[456]ahr999 .*BTC全球指数 \$[\d.]+定投线 1.2抄底线 0.45/)
 
-  await page.mouse.click(x + width / 2, y + height - 20)
+  // on the slider's track
+  await drawn(page).click({ position: { x: 600, y: 410 } })
   await expect(button).not.toHaveText(/-10 - .*-20$/)
 })
 
