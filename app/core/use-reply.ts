@@ -74,10 +74,12 @@ export interface GrowingList<Row> extends Load {
  */
 export function useGrowingList<T, Row>(
   ask: (call: Call, page: number, last?: Row) => Answer<ApiReply<T>>,
-  { read, hasMore: goesOn = (_, rows) => rows.length > 0 }: {
+  { read, hasMore: goesOn = (_, rows) => rows.length > 0, fromStart }: {
     read: (data: T) => Row[]
     /** Whether another page follows this one; unless told, while pages bring rows. */
     hasMore?: (data: T, rows: Row[], page: number) => boolean
+    /** Each reply holds the list from its start, and takes the place of what is there. */
+    fromStart?: boolean
   },
 ): GrowingList<Row> {
   const rows = shallowRef<Row[]>([])
@@ -95,7 +97,7 @@ export function useGrowingList<T, Row>(
   }, {
     take({ data }) {
       const added = read(data)
-      rows.value = page > 1 ? [...rows.value, ...added] : added
+      rows.value = page > 1 && !fromStart ? [...rows.value, ...added] : added
       hasMore.value = goesOn(data, added, page)
       page += 1
     },

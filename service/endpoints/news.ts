@@ -86,7 +86,10 @@ function articlesOnExchange(code: string, context: Context) {
 export const news: Endpoints = {
   newsList1: (params, context) => {
     const rowOf = params.count('channelid') === MICROBLOG ? postRow : newsRow
-    return { list: newsList(params, context).map(item => rowOf(item, context)) }
+    const { rows, pages } = params.has('page')
+      ? params.page(newsBefore(params.choice('channelid', channelIds), context.now, 46))
+      : { rows: newsList(params, context), pages: 1 }
+    return { list: rows.map(item => rowOf(item, context)), total_pages: pages }
   },
   news_banner: (params, context) => params.page(newsBefore(HOT, context.now, 40).slice(3)).rows.map(item => newsRow(item, context)),
   lastestEvent: (_params, context) => ({ list: newsBefore(EVENTS, context.now, 6).map(item => newsRow(item, context)) }),

@@ -1,14 +1,18 @@
-import { sumBy } from 'es-toolkit'
-import { exchangeLogo, type Context, type Endpoints, type ParamsOf } from '../endpoint'
-import { nftCategories, nftChains, nftDay, nftMarket, type NftMember } from '../market/nft'
+import { createHash } from 'node:crypto'
+import { round, sortBy, sumBy } from 'es-toolkit'
+import { coinLogo, exchangeLogo, type Context, type Endpoints, type ParamsOf } from '../endpoint'
+import { findCoin } from '../market/coins'
+import { dearestSales, nftAuthors, nftCategories, nftChains, nftDay, nftMarket, nftTeams, type NftMaker, type NftMember } from '../market/nft'
+import { authorIntros, projectIntros, teamIntros } from '../market/nft-texts'
 import { pick } from '../market/noise'
-import { change, percent } from '../market/prices'
+import { change, percent, priceAt } from '../market/prices'
 import { DAY, lastDays, midnight } from '../market/time'
 import { Refusal } from '../params'
 
 type Figure = keyof ReturnType<typeof nftDay>
 
 const DAYS = { '30D': 30, '90D': 90, '1Y': 365, 'ALL': 900 }
+const TRADE_DAYS = { '24H': 1, '7D': 7, '30D': 30, 'ALL': 900 }
 
 const rules: Record<string, readonly [string | number, ...(string | number)[]]> = {
   交易手续费: ['2.5%', '买卖双方各2%', '首次销售15%，二次销售3%', 0],
@@ -52,6 +56,36 @@ function listed(params: ParamsOf<'nftPlatforms'>, context: Context, type: 0 | 1)
   return { rows, total_count: found.length }
 }
 
+const artOf = (name: string, { origin }: Context) => `${origin}/static/news/${encodeURIComponent(name)}.svg`
+const addressOf = (seed: number) => `0x${createHash('sha1').update(String(seed)).digest('hex')}`
+
+function chainCoin({ chain }: NftMember, context: Context) {
+  const symbol = nftChains.find(({ code }) => code === chain)?.symbol ?? ''
+  return { name: chain, symbol, logo: coinLogo(context, `${symbol.toLowerCase()}.svg`) }
+}
+
+function projectRow(member: NftMember, context: Context) {
+  const { users, pieces, volume } = nftDay(member, today(context))
+  return {
+    id: member.id, name: member.name, icon: artOf(member.code, context), intro: pick(projectIntros, member.seed, 30), link: linkOf(member, context),
+    coin: member.id % 9 ? chainCoin(member, context) : null, usercount: users, nftcount: pieces, volume,
+  }
+}
+
+/** The projects with the greatest turnover, or all of one author or team. */
+function pickedProjects(params: ParamsOf<'nftProjects'>, context: Context) {
+  if (params.choice('hot', [0, 1])) return params.page(sortBy(nftMarket[1], [member => -nftDay(member, today(context)).volume])).rows
+  const maker = (params.choice('type', [1, 2]) === 1 ? nftAuthors : nftTeams).find(({ id }) => id === params.count('creatorid'))
+  if (!maker) throw new Refusal(400, '参数错误：creatorid')
+  return maker.projects
+}
+
+const creators = (makers: NftMaker[], intros: readonly [string, ...string[]]) => (params: ParamsOf<'nftTeams'>, context: Context) => ({
+  list: params.page(makers).rows.map(({ id, name, projects }) => ({
+    id, name, icon: `${context.origin}/static/avatar/${encodeURIComponent(name)}.svg`, intro: pick(intros, id, 1), itemcount: projects.length,
+  })),
+})
+
 export const nft: Endpoints = {
   nftVolumeIndex: index('volume'),
   nftSalesIndex: index('sales'),
@@ -73,12 +107,19 @@ export const nft: Endpoints = {
     return { list, total_count }
   },
   nftProjects(params, context) {
+    if (params.has('hot')) return { list: pickedProjects(params, context).map(member => projectRow(member, context)) }
     const { rows, total_count } = listed(params, context, 1)
-    const list = rows.map(({ member, day, figures }) => ({
-      ...figures, id: member.id, name: member.name, icon: logoOf(member, context), coin: member.id % 9 ? { name: member.chain } : null,
-      usercount: day.users, nftcount: day.pieces,
+    return { list: rows.map(({ member, figures }) => ({ ...figures, ...projectRow(member, context) })), total_count }
+  },
+  nftCreators: creators(nftAuthors, authorIntros),
+  nftTeams: creators(nftTeams, teamIntros),
+  nftTopTrades(params, context) {
+    const ether = findCoin('ethereum')
+    return dearestSales(context.now, TRADE_DAYS[params.choice('bar', ['24H', '7D', '30D', 'ALL'])]).map(({ project, price, seed, time }) => ({
+      link: linkOf(project, context), projectname: project.name, nftcode: `${project.name} #${seed * 37 % 9973}`,
+      projecticon: seed % 9 ? artOf(project.code, context) : '', price, amount: ether && round(price / priceAt(ether, time), 2), symbol: ether?.symbol,
+      time, fromaddress: seed % 7 ? addressOf(seed) : '', toaddress: addressOf(-seed),
     }))
-    return { list, total_count }
   },
   nftChains: params => nftChains.filter(({ code }) => membersOf(params).some(({ chain }) => chain === code)),
   nftCategories: (params, context) => ['全部', ...nftCategories].map((category_name, place) => {

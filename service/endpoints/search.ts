@@ -5,7 +5,7 @@ import { quotesAt } from '../market/coin-quotes'
 import { labelsOf, riskOf } from '../market/exchange-facts'
 import { exchangesAt } from '../market/exchange-quotes'
 import { exchanges } from '../market/exchanges'
-import { EXCHANGE_NOTICE, newsBefore } from '../market/news'
+import { EXCHANGE_NOTICE, FLASH, newsBefore } from '../market/news'
 import { percent } from '../market/prices'
 import { terms } from '../market/terms'
 import { wallets } from '../market/wallets'
@@ -59,6 +59,13 @@ function sender({ title }: NewsItem, context: Context) {
   return exchange && { author: exchange.nameZh || exchange.name, coverurl: exchangeLogo(context, exchange.logo) }
 }
 
+const newsWith = (word: string, channel: number, { now }: Context) =>
+  newsBefore(channel, now, DEPTH).filter(({ title, content }) => holds(word, title, content))
+
+const foundRow = (item: NewsItem, word: string, context: Context) => ({
+  ...newsRow(item, context), title: marked(item.title, word), summary: marked(item.content, word), author: item.author, ...sender(item, context),
+})
+
 export const search: Endpoints = {
   searchPage: (params, context) => {
     const word = params.required('code')
@@ -75,11 +82,13 @@ export const search: Endpoints = {
   zvkMediaSearch: (params, context) => {
     const word = params.required('filter')
     const channel = params.choice('channelid', [1, 23])
-    const items = newsBefore(channel === 1 ? EXCHANGE_NOTICE : channel, context.now, DEPTH).filter(({ title, content }) => holds(word, title, content))
-    const list = params.page(items).rows.map(item => ({
-      ...newsRow(item, context), title: marked(item.title, word), summary: marked(item.content, word), author: item.author, ...sender(item, context),
-    }))
-    return { total_count: items.length, list: orNull(list) }
+    const items = newsWith(word, channel === 1 ? EXCHANGE_NOTICE : channel, context)
+    return { total_count: items.length, list: orNull(params.page(items).rows.map(item => foundRow(item, word, context))) }
+  },
+  searchexplainList: (params, context) => {
+    const word = params.required('q')
+    const { rows, pages } = params.page(newsWith(word, params.choice('channelid', [FLASH]), context))
+    return { total_pages: pages, list: orNull(rows.map(item => foundRow(item, word, context))) }
   },
   zvkWikiSearch: (params) => {
     const word = params.required('filter')

@@ -2,6 +2,7 @@ import { coins } from './coins'
 import { defiBasics, defiCourses } from './defi-texts'
 import { gasAt } from './ether'
 import { exchanges } from './exchanges'
+import { nftBasics, nftCourses, nftFlashes } from './nft-texts'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { MARKDOWN_AUTHOR } from './standing-articles'
@@ -43,7 +44,7 @@ export const EXCHANGE_DYNAMICS = 91
 const channels: Record<number, Channel> = {
   [HOT]: { every: HOUR, stories: articles },
   [WEEKLY]: { every: 7 * DAY, stories: weeklies },
-  [FLASH]: { every: 170, stories: flashes },
+  [FLASH]: { every: 170, stories: [...flashes, ...nftFlashes] },
   [MICROBLOG]: { every: HOUR / 2, stories: flashes },
   [NOTICE]: { every: 14 * HOUR, stories: notices },
   [EXCHANGE_DYNAMICS]: { every: 5 * HOUR, stories: [...exchangeNotices, ...flashes.filter(([title]) => title.startsWith('{exchange}'))] },
@@ -51,6 +52,8 @@ const channels: Record<number, Channel> = {
   [EXCHANGE_NOTICE]: { every: 2 * HOUR, stories: exchangeNotices },
   60: { every: 3 * DAY, stories: defiBasics },
   61: { every: 4 * DAY, stories: defiCourses },
+  103: { every: 2 * DAY, stories: nftBasics },
+  104: { every: 5 * DAY, stories: nftCourses },
   59: { every: 6 * DAY, stories: walletQuestions },
   23: articleChannel, 28: articleChannel, 30: articleChannel, 32: articleChannel, 33: articleChannel, 34: articleChannel,
   39: articleChannel, 47: articleChannel, 48: articleChannel, 49: articleChannel, 51: articleChannel, 52: articleChannel, 9999: articleChannel,

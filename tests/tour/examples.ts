@@ -37,7 +37,7 @@ const examples: Record<string, string> = {
 }
 
 /** Queries of the routes that show little without one. This word finds something in every tab. */
-const queries: Record<string, string> = { search: '?word=e' }
+const queries: Record<string, string> = { 'search': '?word=e', 'data-more.html': '?type=nft-base' }
 
 /** The path of a route with a value for each parameter, the optional ones too. */
 export function examplePath({ path, name, family }: PageRoute): string {

@@ -48,10 +48,10 @@ export interface MicroblogItem extends PostContent, Pick<NewsItem, 'username' | 
 }
 
 export interface News {
-  /** The newest items, or those before (`direction` 1) or after (0) a time. */
+  /** The newest items, or those before (`direction` 1) or after (0) a time, or a `page` of them. */
   newsList1: {
-    sends: { channelid: number, direction?: number, timestamp?: number, per_page?: number, iszvk?: number }
-    data: { list: List<FlashNewsItem & MicroblogItem> }
+    sends: { channelid: number | '', direction?: number, timestamp?: number, page?: number, per_page?: number, iszvk?: number }
+    data: Paged<FlashNewsItem & MicroblogItem>
   }
   newsListHot: { sends: { minlevel?: number }, data: { list: List<NewsItem> } }
   /** The recommended articles, and the latest ones about events. */

@@ -37,8 +37,38 @@ export interface NftProject extends NftFigures {
   id: number | string
   name: string
   icon: string
-  coin?: { name: string } | null
+  intro?: string
+  /** That of its chain. */
+  coin?: { name: string, symbol?: string, logo?: string } | null
   nftcount?: number
+}
+
+/** An author or a team. */
+export interface NftCreator {
+  id: number
+  name: string
+  icon: string
+  /** Text with line breaks. */
+  intro?: string
+  /** How many projects it has made. */
+  itemcount?: number
+}
+
+export type NftTradePeriod = '24H' | '7D' | '30D' | 'ALL'
+
+export interface NftTrade {
+  link?: string
+  projecticon?: string
+  projectname?: string
+  /** The name of the token. */
+  nftcode?: string
+  price?: number
+  /** The price in the coin that was paid. */
+  amount?: Numeric
+  symbol?: string
+  time?: number
+  fromaddress?: string
+  toaddress?: string
 }
 
 export interface NftCategory {
@@ -67,6 +97,8 @@ interface Index { sends: { type: NftType, bar: NftPeriod }, data: List<readonly 
 interface Counted<Row> { list: List<Row>, total_count?: number }
 /** `publicchain` is the code of a chain, empty for all. */
 interface Filter extends PerPage { type: NftType, categoryid: number | string, publicchain: string }
+/** The hot projects, or those of an author (`type` 1) or a team (2). */
+interface Picked extends Partial<PerPage> { hot: 0 | 1, creatorid: number, type: 0 | 1 | 2 }
 
 export interface Nft {
   nftVolumeIndex: Index
@@ -78,7 +110,11 @@ export interface Nft {
     data: List<readonly [time: number, users: number, volume: number, sales: number]>
   }
   nftPlatforms: { sends: Filter, data: Counted<NftPlatform> }
-  nftProjects: { sends: Filter, data: Counted<NftProject> }
+  nftProjects: { sends: (Filter & Partial<Picked>) | (Picked & Partial<Omit<Filter, 'type'>>), data: Counted<NftProject> }
+  nftCreators: { sends: PerPage, data: Counted<NftCreator> }
+  nftTeams: { sends: PerPage, data: Counted<NftCreator> }
+  /** The dearest first. */
+  nftTopTrades: { sends: { bar: NftTradePeriod }, data: List<NftTrade> }
   nftChains: { sends: { type: NftType }, data: List<{ code: string, symbol: string }> }
   nftCategories: { sends: { type: NftType }, data: List<NftCategory> }
   nftPlatformInfos: { sends: PerPage, data: Counted<NftPlatformInfo> }

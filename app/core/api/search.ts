@@ -1,6 +1,6 @@
 // What the service finds for a word. Amounts in US dollars, changes in per cent.
 import type { Numeric } from '../format'
-import type { List, PerPage } from './envelope'
+import type { List, Paged, PerPage } from './envelope'
 import type { NewsItem } from './news'
 import type { WalletRow } from './wallets'
 
@@ -94,6 +94,8 @@ export interface Search {
   }
   /** Channel 23 holds the news, 1 the notices of exchanges. */
   zvkMediaSearch: { sends: PerPage & { filter: string, channelid: 1 | 23 }, data: Counted<FoundArticle> }
+  /** The flash news (channel 24) that hold the word `q`. */
+  searchexplainList: { sends: PerPage & { q: string, channelid: 24 }, data: Paged<FoundArticle> }
   /** The word goes under both names. */
   zvkWikiSearch: { sends: PerPage & { filter: string, name: string }, data: Counted<FoundTerm> }
   hotExchange: { sends: Partial<PerPage>, data: List<HotExchange> }

@@ -13,4 +13,9 @@ export const data: FamilyPages = {
   'data-wvqdata.html': () => import('./bitcoin/GainPage.vue'),
   'data-defi': () => import('./defi/DefiPage.vue'),
   'data-stable.html': () => import('./stable/StablePage.vue'),
+  'data-dex': () => import('./dex/DexPage.vue'),
+  'data-nft.html': () => import('./nft/NftPage.vue'),
+  'data-defi-news': () => import('./articles/ChannelPage.vue'),
+  'data-defi-course': () => import('./articles/ChannelPage.vue'),
+  'data-more.html': () => import('./articles/ChannelPage.vue'),
 }

@@ -1,16 +1,14 @@
 import { computed, ref } from 'vue'
-import { coinOfConcept } from '@/components/coins/coin'
 import { rowsOf } from '@/core/api/envelope'
 import { isSuccess, type Call } from '@/core/request'
-import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
+import { coinOfConcept } from './coin'
 
-const REFRESH = { interval: FIVE_MINUTES }
 const ALL = { value: '0', text: '全部' }
 
-/** A sector and its coins, all or of one kind. */
-export function useSector(id: string) {
+/** A sector and its coins, all or of one kind. Asked again every `interval` ms, if one is given. */
+export function useSector(id: string, interval?: number) {
   const frame = useFrame()
   const kind = ref(ALL.value)
 
@@ -21,10 +19,10 @@ export function useSector(id: string) {
     return reply
   }
 
-  const { data: sector } = useReply(ask, REFRESH)
+  const { data: sector } = useReply(ask, { interval })
   const { data: coins, loading } = useReply(
     call => call('conceptCoin', { per_page: 150, page: 1, id, conceptsubtype: kind.value }),
-    { ...REFRESH, read: ({ list }) => rowsOf(list).map(coinOfConcept) },
+    { interval, read: ({ list }) => rowsOf(list).map(coinOfConcept) },
   )
 
   const kinds = computed(() => {
