@@ -10,7 +10,7 @@ test('the list of decentralised exchanges leads to their figures, and these to t
   await expect(page.locator('.dex-banner')).toBeVisible()
   await expect(box(page, '成交额')).toContainText(/24H成交额\$\d/)
   await expect(page.locator('.ether-bar')).toContainText(/Gwei \(\$\d+\.\d{5}\)/)
-  await expect(page.locator('.data-table')).toContainText('Curve')
+  await expect(page.locator('.data-table')).toContainText('储备池')
   await page.locator('.goLink').click()
   await expect(page.getByRole('heading', { name: '什么是去中心化交易所（DEX）' })).toBeVisible()
 })
