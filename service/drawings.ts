@@ -70,6 +70,7 @@ const isLost = (file: string) => chance(seedOf(file), 2) < 0.03
 export async function drawing(path: string): Promise<string | undefined> {
   if (dirname(path) === 'images/exchange/web') return guidePicture(basename(path))
   if (dirname(path) === 'images/nationalflag') return flag(basename(path))
+  if (dirname(path) === 'images/fund') return picture(basename(path))
   if (dirname(path) === 'app/setup') return installStep(basename(path))
   // the client knows some coins' logos by their codes
   const coin = findCoin(path.match(/^logo\/1\/([^/]+)\.png$/)?.[1] ?? '')

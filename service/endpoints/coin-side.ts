@@ -4,16 +4,14 @@ import { mostSupply } from '../market/coin-facts'
 import { postsOf, postTexts } from '../market/community'
 import { conceptsAt } from '../market/concept-quotes'
 import { mainConcept } from '../market/concepts'
-import { between, chance, seedOf } from '../market/noise'
+import { heldAt, trustCoins } from '../market/fund'
+import { chance, seedOf } from '../market/noise'
 import { terms } from '../market/terms'
-import { dateText } from '../market/time'
+import { dateText, DAY } from '../market/time'
 import { Refusal } from '../params'
 import { askedQuote, named } from '../rows'
 import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
-
-/** The sector of the coins that the fund holds. */
-const FUND = '39'
 
 const questionsOf = ({ symbol, name, since, isMineable }: Quote, { origin }: Context) => [
   { title: `${symbol}是什么时候发行的？`, content: `${name}自${dateText(since)}起有公开的交易记录。`, link: '' },
@@ -36,10 +34,9 @@ export const coinSide: Endpoints = {
     return { list: quote.rank <= 80 ? questionsOf(quote, context) : null }
   },
   coin_extradata: (params, context) => {
-    const { code, seed, value, supply } = askedQuote(params.required('code'), context)
-    if (!conceptsAt(context.now).some(({ id, codes }) => id === FUND && codes.has(code))) return { hold_grayscale: { hasdata: false, volume: 0, delta_7d: 0 } }
-    const share = between(0.01, 0.03, seed, 500)
-    return { hold_grayscale: { hasdata: true, volume: value * share, delta_7d: supply * share * between(-0.004, 0.004, seed, 501) } }
+    const quote = askedQuote(params.required('code'), context)
+    const held = trustCoins().some(({ code }) => code === quote.code) ? heldAt(quote, context.now) : 0
+    return { hold_grayscale: { hasdata: held > 0, volume: held * quote.price, delta_7d: held && held - heldAt(quote, context.now - 7 * DAY) } }
   },
   reducehalfinfo: (params, context) => {
     const quote = askedQuote(params.choice('coincode', ['bitcoin']), context)

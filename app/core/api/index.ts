@@ -35,6 +35,7 @@ export type Contracts =
   & import('./derivatives').Derivatives
   & import('./exchange-offers').ExchangeOffers
   & import('./futures-data').FuturesData
+  & import('./fund').Fund
   & import('./holders').Holders
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts
