@@ -133,6 +133,8 @@ export interface PageSettings {
   gasExplorers: { eth: string, bsc: string, heco: string }
   /** Address of the picture at the top of that page, 150 px high. While it is empty the client draws its own. */
   defiPicture: string
+  /** The fund manager's web site, the news release on the end of its XRP trust, and its reports by their ids. A report without an address is no link. */
+  fund: { site: string, xrpRelease: string, reports: [id: string, address: string][] }
   /** While the list is empty, the install guide offers none. */
   storeAccounts: StoreAccounts[]
   presentation: Presentation
@@ -212,6 +214,28 @@ export const settings: Settings = {
 
   gasExplorers: { eth: 'https://ethereum.explorer.example.com/', bsc: 'https://bsc.explorer.example.com/', heco: 'https://heco.explorer.example.com/' },
   defiPicture: '',
+
+  fund: {
+    site: 'https://fund.example.com/',
+    xrpRelease: 'https://newswire.example.com/xrp-trust',
+    reports: [
+      ['2020-q4', 'https://fund.example.com/reports/2020-q4'],
+      ['monitor-2020-12', 'https://fund.example.com/reports/monitor-2020-12'],
+      ['2020-q3', 'https://fund.example.com/reports/2020-q3'],
+      ['monitor-2020-09', 'https://fund.example.com/reports/monitor-2020-09'],
+      ['2020-q2', 'https://fund.example.com/reports/2020-q2'],
+      ['monitor-2020-06', 'https://fund.example.com/reports/monitor-2020-06'],
+      ['2020-q1', 'https://fund.example.com/reports/2020-q1'],
+      ['monitor-2020-03', 'https://fund.example.com/reports/monitor-2020-03'],
+      ['2019', 'https://fund.example.com/reports/2019'],
+      ['2019-q3', 'https://fund.example.com/reports/2019-q3'],
+      ['2019-q2', 'https://fund.example.com/reports/2019-q2'],
+      ['2019-q1', 'https://fund.example.com/reports/2019-q1'],
+      ['2018', 'https://fund.example.com/reports/2018'],
+      ['2018-q3', 'https://fund.example.com/reports/2018-q3'],
+      ['2018-h1', 'https://fund.example.com/reports/2018-h1'],
+    ],
+  },
 
   storeAccounts: [],
 

@@ -66,6 +66,7 @@ const rules: Rules<PageSettings> = {
   indicatorAuthor: text,
   gasExplorers: { eth: address, bsc: address, heco: address },
   defiPicture: address,
+  fund: { site: address, xrpRelease: address, reports: new Rule('a list of ids, each with an http or https address', areNamedAddresses) },
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
     Array.isArray(value) && value.every(region => isText(region?.heading) && areLogins(region.accounts))),
   presentation: {

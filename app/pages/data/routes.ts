@@ -18,4 +18,5 @@ export const data: FamilyPages = {
   'data-defi-news': () => import('./articles/ChannelPage.vue'),
   'data-defi-course': () => import('./articles/ChannelPage.vue'),
   'data-more.html': () => import('./articles/ChannelPage.vue'),
+  'data-gray.html': () => import('./fund/FundPage.vue'),
 }
