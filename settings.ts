@@ -135,6 +135,8 @@ export interface PageSettings {
   defiPicture: string
   /** The fund manager's web site, the news release on the end of its XRP trust, and its reports by their ids. A report without an address is no link. */
   fund: { site: string, xrpRelease: string, reports: [id: string, address: string][] }
+  /** The outside sites among that page's resources. One without a logo gets a drawing. */
+  defiSites: { title: string, content: string, src: string, logo?: string }[]
   /** While the list is empty, the install guide offers none. */
   storeAccounts: StoreAccounts[]
   presentation: Presentation
@@ -214,6 +216,20 @@ export const settings: Settings = {
 
   gasExplorers: { eth: 'https://ethereum.explorer.example.com/', bsc: 'https://bsc.explorer.example.com/', heco: 'https://heco.explorer.example.com/' },
   defiPicture: '',
+  defiSites: [
+    { title: 'DeFi数据总览', content: '综合性的DeFi数据网站', src: 'https://overview.defi.example.com/' },
+    { title: '借贷数据分析', content: 'DeFi借贷数据与分析平台', src: 'https://lending.defi.example.com/' },
+    { title: '借贷利率统计', content: 'DeFi借贷利率统计网站', src: 'https://rates.defi.example.com/' },
+    { title: '借贷利率分析', content: 'DeFi借贷利率分析网站', src: 'https://rate-analysis.defi.example.com/' },
+    { title: 'Uniswap数据', content: 'Uniswap项目的数据网站', src: 'https://uniswap.defi.example.com/' },
+    { title: 'SushiSwap数据', content: 'SushiSwap项目的数据网站', src: 'https://sushiswap.defi.example.com/' },
+    { title: 'AAVE数据', content: 'AAVE项目的数据网站', src: 'https://aave.defi.example.com/' },
+    { title: 'DEX数据分析', content: '去中心化交易所的数据与分析网站', src: 'https://dex.defi.example.com/' },
+    { title: 'Kyber Network数据', content: 'Kyber Network项目的数据网站', src: 'https://kyber.defi.example.com/' },
+    { title: 'DAI数据', content: '稳定币DAI的数据网站', src: 'https://dai.defi.example.com/' },
+    { title: 'Maker DAO数据', content: 'Maker DAO项目的数据网站', src: 'https://maker.defi.example.com/' },
+    { title: '债仓查询', content: '多抵押债仓的查询工具', src: 'https://vaults.defi.example.com/' },
+  ],
 
   fund: {
     site: 'https://fund.example.com/',

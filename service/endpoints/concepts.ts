@@ -1,5 +1,5 @@
 import { groupBy, sumBy } from 'es-toolkit'
-import { coinLogo, Whole } from '../endpoint'
+import { beside, coinLogo, Whole } from '../endpoint'
 import { movers, quotesAt } from '../market/coin-quotes'
 import { conceptsAt, othersAt } from '../market/concept-quotes'
 import { heat, mainConcept } from '../market/concepts'
@@ -80,7 +80,7 @@ export const concepts: Endpoints = {
   },
   conceptDetal: (params, context) => {
     const concept = findConcept(params, context)
-    return concept.coins.map(quote => conceptCoin(concept, quote, context))
+    return beside(concept.coins.map(quote => conceptCoin(concept, quote, context)), { detail: { marketcap: concept.value, time: context.now } })
   },
   conceptList: (params, { now }) => {
     params.choice('page', [1])

@@ -1,4 +1,5 @@
 import { introduction } from '../coin-profile'
+import { quotesAt } from '../market/coin-quotes'
 import { proposalsOf, proposalText } from '../market/community'
 import { contractAddress } from '../market/profiles'
 import { Refusal } from '../params'
@@ -9,7 +10,15 @@ type Vote = ReturnType<typeof proposalsOf>[number]
 
 const listed = ({ id, title, end }: Vote) => ({ proposalID: id, title, end_date: end })
 
+const counted = (votes: Vote[], now: number) => ({ count: votes.length, underway_count: votes.filter(({ end }) => end >= now).length })
+
 export const proposals: Endpoints = {
+  defiProposalRank: (params, context) => {
+    const all = quotesAt(context.now).flatMap(quote => proposalsOf(quote).map(vote => ({ ...named(quote, context), ...listed(vote) })))
+    return params.page(all.sort((one, other) => other.end_date - one.end_date), 'pagesize').rows
+  },
+  defiProposalCoin: (_, context) =>
+    quotesAt(context.now).map(quote => ({ ...named(quote, context), ...counted(proposalsOf(quote), context.now) })).filter(({ count }) => count),
   defiProposalInfo: (params, context) => {
     const id = params.required('coin_id')
     const quote = askedQuote(id.replace(/-\d+$/, ''), context)
@@ -28,7 +37,7 @@ export const proposals: Endpoints = {
     const { code, name, logo } = named(quote, context)
     return {
       code, name, logo, price: quote.price, change: quote.change, description: introduction(quote, page => `${context.origin}/news-site/${code}/${page}`).coindesc,
-      count: votes.length, underway_count: votes.filter(({ end }) => end >= context.now).length, proposalitem: votes.map(one => ({ ...listed(one), name })),
+      ...counted(votes, context.now), proposalitem: votes.map(one => ({ ...listed(one), name })),
     }
   },
 }

@@ -124,7 +124,7 @@ export interface Concepts {
   conceptlistCoin: SectorRanking
   conceptVolchar: { data: List<SectorShare> }
   newConceptDetal: { sends: { id: string }, data: SectorDetail }
-  /** All coins of a sector; `conceptCoin` has those of one kind. */
-  conceptDetal: { sends: { id: string }, data: List<ConceptCoinRow> }
+  /** All coins of a sector; `conceptCoin` has those of one kind. `detail` tells their value together, and its time in seconds. */
+  conceptDetal: { sends: { id: string }, data: List<ConceptCoinRow>, detail?: { marketcap?: number, time?: number } | null }
   conceptCoin: { sends: PerPage & { id: string, conceptsubtype: string }, data: { list: List<ConceptCoinRow> } }
 }

@@ -31,6 +31,7 @@ export type Contracts =
   & import('./exchange-history').ExchangeHistory
   & import('./exchange-lists').ExchangeLists
   & import('./defi').Defi
+  & import('./defi-lists').DefiLists
   & import('./dex').Dex
   & import('./derivatives').Derivatives
   & import('./exchange-offers').ExchangeOffers

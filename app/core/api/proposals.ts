@@ -1,5 +1,5 @@
 // What the communities of coins vote on. Times are in seconds, 0 where nobody knows.
-import type { List } from './envelope'
+import type { List, PageSize } from './envelope'
 
 /** A proposal in a list. Its title is in English, as a rule. */
 export interface Proposal {
@@ -39,7 +39,16 @@ export interface CoinProposalRecord extends ProposingCoin {
   proposalitem: List<Proposal>
 }
 
+/** A coin with the number of its proposals, and of those that are still running. */
+export interface ProposalCounts extends ProposingCoin {
+  count?: number
+  underway_count?: number
+}
+
 export interface Proposals {
+  /** Those of all coins, the newest first. */
+  defiProposalRank: { sends: PageSize, data: List<Proposal & ProposingCoin> }
+  defiProposalCoin: { data: List<ProposalCounts> }
   /** In spite of its name, `coin_id` is the id of the proposal. */
   defiProposalInfo: { sends: { coin_id: string }, data: ProposalRecord }
   defiProposalCoinInfo: { sends: { code: string }, data: CoinProposalRecord }

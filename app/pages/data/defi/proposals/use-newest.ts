@@ -1,0 +1,31 @@
+import { uniqBy } from 'es-toolkit'
+import { computed, shallowRef } from 'vue'
+import type { ProposalLine } from '@/components/proposals/proposal'
+import { isSuccess, rowsOf, type List } from '@/core/api/envelope'
+import { callApi } from '@/core/request'
+import { FIVE_MINUTES, useInterval } from '@/core/use-interval'
+import { useGrowingList } from '@/core/use-reply'
+import { useTranslatedTitles } from '@/core/use-translated-titles'
+
+/** The proposals of all coins, page by page, with their translation and a watch for newer ones. */
+export function useNewestProposals() {
+  const list = useGrowingList<List<ProposalLine>, ProposalLine>((call, page) => call('defiProposalRank', { pagesize: 50, page }), { read: rowsOf })
+  // a proposal that comes in between pushes the end of one page into the next
+  const rows = computed(() => uniqBy(list.rows.value, row => row.proposalID))
+  const { isOn: isTranslating, translationOf } = useTranslatedTitles(() => rows.value.map(({ title }) => title))
+  const hasNewer = shallowRef(false)
+
+  useInterval(async () => {
+    const reply = await callApi('defiProposalRank', { pagesize: 1, page: 1 })
+    const [newest, first] = [isSuccess(reply) ? reply?.data?.[0] : undefined, rows.value[0]]
+    if (newest && first && newest.title !== first.title) hasNewer.value = true
+  }, FIVE_MINUTES)
+
+  function refresh() {
+    isTranslating.value = false
+    hasNewer.value = false
+    void list.restart()
+  }
+
+  return { rows, loading: list.loading, more: () => list.hasMore.value && list.more(), isTranslating, translationOf, hasNewer, refresh }
+}
