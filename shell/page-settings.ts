@@ -67,6 +67,8 @@ const rules: Rules<PageSettings> = {
   gasExplorers: { eth: address, bsc: address, heco: address },
   defiPicture: address,
   fund: { site: address, xrpRelease: address, reports: new Rule('a list of ids, each with an http or https address', areNamedAddresses) },
+  defiSites: new Rule('a list of sites, each with a title, a content and an http or https address as its src', value =>
+    Array.isArray(value) && value.every(site => isText(site?.title) && isText(site.content) && isAddress(site.src))),
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
     Array.isArray(value) && value.every(region => isText(region?.heading) && areLogins(region.accounts))),
   presentation: {

@@ -47,7 +47,7 @@ test('proposals grow at the end of their own tab, in place, and a failed page is
   await tab(page, '社区提案').click()
   expect(pages).toEqual(['1'])
 
-  await misbehave({ match: 'proposalrank', mode: 'code' })
+  await misbehave({ match: 'v2/Defi/web-proposalrank', mode: 'code' })
   await Promise.all([page.waitForResponse(/proposalrank/), scrollTo(page, 'bottom')])
   await misbehave({ mode: 'normal' })
   await scrollTo(page, 'top')
