@@ -135,7 +135,7 @@ export interface PageSettings {
   defiPicture: string
   /** The fund manager's web site, the news release on the end of its XRP trust, and its reports by their ids. A report without an address is no link. */
   fund: { site: string, xrpRelease: string, reports: [id: string, address: string][] }
-  /** The outside sites among that page's resources. One without a logo gets a drawing. */
+  /** The outside sites among the DeFi page's resources. One without a logo gets a drawing. */
   defiSites: { title: string, content: string, src: string, logo?: string }[]
   /** While the list is empty, the install guide offers none. */
   storeAccounts: StoreAccounts[]
