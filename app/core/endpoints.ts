@@ -352,6 +352,8 @@ const endpoints = {
   arhdata: 'v2/index/arh999',
   btcjbData: 'v1/coin/halved/bitcoin/trend/1',
   fundsManageNewest: '/v1/funds/manage/newest',
+  fundsManageList: '/v1/funds/manage/list',
+  fundsManageDetail: '/v1/funds/manage/detail/', // /{symbol}
   newLockupList_eth: '/v2/Defi/newlockup/list/page',
 
   // Wallets

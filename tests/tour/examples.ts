@@ -32,6 +32,11 @@ const examples: Record<string, string> = {
   'wiki-noun-id:id': '1.html',
   'wiki-media-id:id': '1.html',
   'wiki-article-id:id': '1.html',
+  'data-defi-code:code': 'uniswap',
+  'data-defi-eth-code:code': 'maker',
+  'data-defi-bsc-code:code': 'sushi',
+  'data-defi-heco-code:code': 'sushi',
+  'data-defi-oec-code:code': 'sushi',
   'proposal-coin-code:code': 'uniswap.html',
   'proposal-detail-id:id': 'uniswap-40.html',
 }

@@ -32,6 +32,7 @@ export type Contracts =
   & import('./exchange-lists').ExchangeLists
   & import('./defi').Defi
   & import('./defi-lists').DefiLists
+  & import('./defi-project').DefiProject
   & import('./dex').Dex
   & import('./derivatives').Derivatives
   & import('./exchange-offers').ExchangeOffers
@@ -66,6 +67,7 @@ export type Contracts =
   & import('./wallet').Wallet
   & import('./wallets').Wallets
   & import('./watch-list').WatchList
+  & import('./wealth').Wealth
   & import('./whole-market').WholeMarket
   & import('./wiki').Wiki
 

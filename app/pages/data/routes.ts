@@ -19,4 +19,10 @@ export const data: FamilyPages = {
   'data-defi-course': () => import('./articles/ChannelPage.vue'),
   'data-more.html': () => import('./articles/ChannelPage.vue'),
   'data-gray.html': () => import('./fund/FundPage.vue'),
+  'data-defi-code': () => import('./defi/project/ProjectPage.vue'),
+  'data-defi-eth-code': () => import('./defi/project/ProjectPage.vue'),
+  'data-defi-bsc-code': () => import('./defi/project/ProjectPage.vue'),
+  'data-defi-heco-code': () => import('./defi/project/ProjectPage.vue'),
+  'data-defi-oec-code': () => import('./defi/project/ProjectPage.vue'),
+  'data-financing.html': () => import('./wealth/WealthPage.vue'),
 }
