@@ -36,6 +36,7 @@ test('a project of another chain stays on that chain, and has no history', async
 test('the wealth ranking waits for no cards, keeps its order through a filter, and drops it with the tab', async ({ page, misbehave }) => {
   await misbehave({ match: 'v1/funds/manage/newest', mode: 'silent' })
   await open(page, '/data/financing.html')
+  await expect(page.locator('.table-name', { hasText: 'BNB' })).toBeVisible()
   await page.getByRole('button', { name: '参考年化收益率' }).click()
   await page.getByPlaceholder('请输入币种简称').fill('t')
   await expect(page.locator('.table-name', { hasNotText: 'T' })).toHaveCount(0)

@@ -1,7 +1,7 @@
 // How the terms of a product read.
 import { rowsOf } from '@/core/api/envelope'
 import type { NewestProduct, RateSpan, WealthCoin, WealthKind, WealthProduct } from '@/core/api/wealth'
-import { $formatPrice } from '@/core/format'
+import { $formatPrice, toPlainDecimal } from '@/core/format'
 
 export const isCurrent = ({ type }: { type: number }) => type === 1
 export const kindText = (product: { type: number }) => isCurrent(product) ? '活期' : '定期'
@@ -26,10 +26,13 @@ export function spanText(span: RateSpan): string {
 /** In the tables a span from 0 is its upper end alone. */
 export const rateText = (span: RateSpan) => spanText(span && Number(span[0]) === 0 ? span.slice(1) : span)
 
+/** Grouping keeps three decimals, which would make 0 of a small part of a bitcoin. */
+const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(coins) : $formatPrice(coins)
+
 const UNLIMITED_PRODUCTS = ['financial', '余币宝']
 
 export function limitText({ name, limitbuydd, limitbuyup }: Pick<WealthProduct, 'name' | 'limitbuydd' | 'limitbuyup'>, symbol: string): string {
-  const [least, most] = [limitbuydd?.[0], limitbuyup?.[0]].map(limit => Number(limit) > 0 ? $formatPrice(limit) : '')
+  const [least, most] = [limitbuydd?.[0], limitbuyup?.[0]].map(limit => Number(limit) > 0 ? coinsText(Number(limit)) : '')
   if (UNLIMITED_PRODUCTS.includes(name) || !(least || most)) return '--'
   if (!least) return `最高${most}${symbol}`
   return most ? `${least}-${most}${symbol}` : `最低${least}${symbol}`
