@@ -198,6 +198,8 @@ export const settings: Settings = {
     ['solana', 'https://solana.explorer.example.com/token/'],
     ['polygon', 'https://polygon.explorer.example.com/token/'],
     ['polygonscan', 'https://polygon.explorer.example.com/token/'],
+    ['bitcoin', 'https://explorer.example.com/btc/address/'],
+    ['bitcoin-cash', 'https://explorer.example.com/bch/address/'],
   ],
 
   quotePages: [

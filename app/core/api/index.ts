@@ -48,6 +48,7 @@ export type Contracts =
   & import('./hot-points').HotPoints
   & import('./kline-analysis').KlineAnalysis
   & import('./kline-lists').KlineLists
+  & import('./large-holdings').LargeHoldings
   & import('./listings').Listings
   & import('./milestones').Milestones
   & import('./mobile-app').MobileApp

@@ -25,4 +25,7 @@ export const data: FamilyPages = {
   'data-defi-heco-code': () => import('./defi/project/ProjectPage.vue'),
   'data-defi-oec-code': () => import('./defi/project/ProjectPage.vue'),
   'data-financing.html': () => import('./wealth/WealthPage.vue'),
+  'data-mtgox.html': () => import('./cold-wallet/ColdWalletPage.vue'),
+  'data-mtgox.html-history': () => import('./cold-wallet/BlankPage.vue'),
+  'data-btcholding.html': () => import('./companies/CompaniesPage.vue'),
 }

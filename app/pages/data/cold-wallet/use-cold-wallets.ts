@@ -1,0 +1,35 @@
+import { shallowReactive } from 'vue'
+import { rowsOf } from '@/core/api/envelope'
+import type { ColdTransfer, ColdWallets } from '@/core/api/large-holdings'
+import { isSuccess, type Call } from '@/core/request'
+import { useReply } from '@/core/use-reply'
+import { COINS, type WatchedCoin } from './coins'
+
+/** Each coin's figures, with the time (ms) at which they came. */
+type ByCoin<Data> = Partial<Record<WatchedCoin['code'], { data: Data, time: number }>>
+
+const INTERVAL = 300_000
+
+/** The wallets of both coins, then their transfers, each shown as it comes. A failure ends the round and leaves the rest as it was. */
+export function useColdWallets() {
+  const wallets = shallowReactive<ByCoin<ColdWallets>>({})
+  const transfers = shallowReactive<ByCoin<ColdTransfer[]>>({})
+
+  async function round(call: Call) {
+    for (const { code } of COINS) {
+      const reply = await call('mtgox_sum', { coincode: code })
+      if (!reply?.data || !isSuccess(reply)) return
+      wallets[code] = { data: reply.data, time: Date.now() }
+    }
+    let reply
+    for (const { code } of COINS) {
+      reply = await call('mtgox_detail', { coincode: code, page: 1, per_page: 1000 })
+      if (!reply?.data || !isSuccess(reply)) return
+      transfers[code] = { data: rowsOf(reply.data.list), time: Date.now() }
+    }
+    return reply
+  }
+
+  const { loading } = useReply(round, { interval: INTERVAL })
+  return { wallets, transfers, loading }
+}
