@@ -56,7 +56,7 @@ export const largeHoldings: Endpoints = {
     const corplist = KINDS.filter(({ id }) => id === chosen).flatMap(({ typename, largest, names }) => names.split(',').map((name, place) => {
       const seed = seedOf(name)
       const amount = round(largest / (place + 1) ** 1.7, place % 3)
-      const before = place % 3 === 2 ? amount : round(amount * between(0.95, 1.03, seed, 0), 2)
+      const before = place % 3 === 2 ? amount : round(amount * between(0.9, 1.02, seed, 2), 2)
       return {
         name, code: typename === 'Private' ? '' : name.replace(/[^a-z]/gi, '').slice(0, 4).toUpperCase(), country: COUNTRIES[place % COUNTRIES.length],
         amount, amount_7d: before, link: place % 4 === 3 ? '' : `https://filings.example.com/${chosen}/${place}`,
