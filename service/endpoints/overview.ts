@@ -3,15 +3,11 @@ import { coinLogo } from '../endpoint'
 import { coinFilter } from '../followed'
 import { moves, quoteAt, quotesAt } from '../market/coin-quotes'
 import { concerns, eventsFrom, eventTypes } from '../market/events'
-import { findCoin } from '../market/coins'
 import { yuanPerDollar } from '../market/currencies'
-import { stakedAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
-import { wander } from '../market/noise'
 import { change, coinChange, priceAt } from '../market/prices'
 import { dateText, DAY } from '../market/time'
 import { totalsOf } from '../market/totals'
-import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
 import type { MarketEvent } from '../market/events'
 
@@ -31,9 +27,6 @@ function eventRow({ id, time, coin, type, title, stars }: MarketEvent, context: 
   }
 }
 
-/** Days of history that each span (`datetype`) of the chain's figures holds. */
-const spans = { 1: 30, 2: 90, 3: 365 }
-
 function marketTotals(now: number) {
   const quotes = quotesAt(now)
   const { ofAll } = totalsOf('value', now)
@@ -50,23 +43,16 @@ export const overview: Endpoints = {
     const { risen, fallen } = moves(quotesAt(now))
     return { market: marketTotals(now), fallrise: { rise_count: risen, fall_count: fallen } }
   },
-  ethData: (params, { now }) => {
-    const ether = findCoin('ethereum')
-    if (!ether) throw new Refusal(404, '暂无数据')
-    const days = spans[params.choice('datetype', [1, 2, 3])]
-    return {
-      kline: Array.from({ length: days }, (_, back) => now - (days - 1 - back) * DAY).map((time) => {
-        const staked = stakedAt(time)
-        const lent = Math.round(staked * 0.31 * (1 + wander(10, time)))
-        return [time, priceAt(ether, time), staked + lent, staked, lent, Math.round(2.9e6 * (1 + wander(11, time) / 4))]
-      }),
-    }
-  },
   eventsMenus: (params) => {
     params.choice('imei', ['web'])
     return { menus: eventTypes.map(({ id, name }) => ({ id, name })) }
   },
   eventsList: (params, context) => {
+    // a coin's whole calendar is asked for without a day to begin at
+    if (params.has('coincode') && !params.has('timestamp')) {
+      const { rows, page, pages } = params.page(eventsFrom(context.now - 365 * DAY, 365 + 90).filter(({ coin }) => coin.code === params.text('coincode')))
+      return { list: rows.map(event => eventRow(event, context)), page, total_pages: pages }
+    }
     const isfocus = params.choice('isfocus', [0, 1], 0)
     const isWanted = coinFilter(isfocus, context)
     // only the events of followed coins can be asked for without a range and a type

@@ -38,7 +38,9 @@ export type Contracts =
   & import('./exchange-offers').ExchangeOffers
   & import('./futures-data').FuturesData
   & import('./fund').Fund
+  & import('./halving').Halving
   & import('./holders').Holders
+  & import('./ether').Ether
   & import('./exchange').Exchange
   & import('./exchange-charts').ExchangeCharts
   & import('./exchange-notices').ExchangeNotices

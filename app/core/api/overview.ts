@@ -58,8 +58,6 @@ export interface MarketTotals {
 
 export interface Overview {
   trend: { data: { market: MarketTotals, fallrise: Moves } }
-  /** Days of the chain's figures; the fourth of a day is the ETH that is staked. */
-  ethData: { sends: { datetype: number }, data: { kline: List<number[]> } }
   eventsMenus: { sends: { imei: 'web' }, data: { menus: List<{ id: number, name: string }> } }
   /** `filter` is the range in days, back from now when below 0. */
   /** `isfocus` 1 keeps to the coins that the user follows. */

@@ -1,6 +1,8 @@
 import type { FamilyPages } from '../family'
 
 export const data: FamilyPages = {
+  'btccljbdjs.html-index2': () => import('./halving/HalvingCountdown.vue'),
+  'data-eth.html': () => import('./eth/EthPage.vue'),
   'data-futures.html': () => import('./futures/FuturesPage.vue'),
   'data-calc.html': () => import('./back-test/BackTest.vue'),
   'data-coin-trend.html': () => import('./comparison/PeriodComparison.vue'),
