@@ -1,6 +1,5 @@
-// Opens every route that has a page, with the service in each of its states. A new page joins by being in its family's `routes.ts`.
+// Opens every route, with the service in each of its states.
 import { groupBy } from 'es-toolkit'
-import { pageOf } from '../app/router/pages'
 import { table } from '../app/router/table'
 import { expect, test } from './fixtures'
 import { isForGuests } from './tour/examples'
@@ -10,10 +9,7 @@ import { PATIENCE, Tourist } from './tour/tourist'
 test.use({ screenshot: 'off' })
 
 const modes = ['normal', 'dead', 'empty', 'nulls', 'hostile']
-const pages = await Promise.all(table.map(pageOf))
-// this one is meant to be the error page
-const toured = table.filter((route, place) => pages[place] && route.name !== 'currencies-coinCode-dynamic')
-const groups = groupBy(toured, route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
+const groups = groupBy(table, route => `${route.family}${isForGuests(route) ? ' for guests' : ''}`)
 
 for (const [group, routes] of Object.entries(groups)) {
   for (const mode of modes) {

@@ -1,9 +1,12 @@
 import type { FamilyPages, Page } from '@/pages/family'
 import { home } from '@/pages/home/routes'
-import type { PageFamily, PageRoute } from './table'
+import type { PageFamily, PageRoute, RouteName } from './table'
 
-/** A family's list names all the code of its pages, so it loads with the first of them; only the first screen's is always there. */
-export const families: Partial<Record<PageFamily, () => Promise<FamilyPages>>> = {
+/**
+ * A family's list names all the code of its pages, so it loads with the first of them; only the first screen's is always there.
+ * A list that lacks one of its family's routes doesn't compile.
+ */
+export const families: { [Family in PageFamily]: () => Promise<Record<RouteName<Family>, Page>> } = {
   home: async () => home,
   boards: async () => (await import('@/pages/boards/routes')).boards,
   coin: async () => (await import('@/pages/coin/routes')).coin,
@@ -15,5 +18,9 @@ export const families: Partial<Record<PageFamily, () => Promise<FamilyPages>>> =
   directories: async () => (await import('@/pages/directories/routes')).directories,
 }
 
-/** The page of a route; missing while it isn't built. */
-export const pageOf = async ({ family, name }: PageRoute): Promise<Page | undefined> => (await families[family]?.())?.[name]
+export async function pageOf({ family, name }: PageRoute): Promise<Page> {
+  const pages: FamilyPages = await families[family]()
+  const page = pages[name]
+  if (!page) throw new Error(`${name} is no route of the family ${family}`)
+  return page
+}

@@ -14,8 +14,6 @@ declare module 'vue-router' {
   }
 }
 
-const comingPage: Page = () => import('@/layouts/ComingPage.vue')
-
 const PageNotLoaded = defineComponent(() => {
   useFrame().pageError = { statusCode: 500, message: 'The code of this page could not be loaded' }
   return () => null
@@ -34,7 +32,7 @@ const lasting = new Set<unknown>()
 export const visitOf = ({ name, path }: RouteLocationNormalizedLoaded) => lasting.has(name) ? '' : path
 
 async function loadPage(route: PageRoute) {
-  const page = await pageOf(route) ?? comingPage
+  const page = await pageOf(route)
   if (page.lasts) lasting.add(route.name)
   return page()
 }

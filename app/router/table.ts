@@ -13,7 +13,7 @@ export interface PageRoute {
 }
 
 /** Every address of the client. Where two fit, the upper one is meant: a list before an item, a word before a value. */
-export const table: PageRoute[] = [
+const routes = [
   { path: '/currencies/:id(list_[0-9]+\\.html)', name: 'currencies_subpage', family: 'home' },
   { path: '/2020halving', name: '2020halving', family: 'home' },
   { path: '/aboutus', name: 'aboutus', family: 'news' },
@@ -201,4 +201,9 @@ export const table: PageRoute[] = [
   { path: '/event/:type?/:code?', name: 'event-type-code', family: 'coin' },
   { path: '/notice/:type/:code', name: 'notice-type-code', family: 'news' },
   { path: '/:subPage', name: 'subPage', family: 'home' },
-]
+] as const satisfies PageRoute[]
+
+export const table: readonly PageRoute[] = routes
+
+/** The names of a family's routes. */
+export type RouteName<Family extends PageFamily> = Extract<typeof routes[number], { family: Family }>['name']

@@ -53,5 +53,8 @@ export function examplePath({ path, name, family }: PageRoute): string {
   }) + (queries[name] ?? '')
 }
 
+/** These two are meant to be the error page. */
+export const isErrorPage = ({ name }: PageRoute) => name === 'currencies-coinCode-dynamic' || name === 'joinus_backup'
+
 /** Pages for those who aren't logged in. All others are seen with a login, which shows more and asks for more. */
 export const isForGuests = ({ path }: PageRoute) => /^\/user\/(login|signin|findpwd)/.test(path)

@@ -131,7 +131,6 @@ export function installProbe(isServiceNormal: boolean) {
       for (const element of document.querySelectorAll('[title]')) read(element.getAttribute('title'), element)
       for (const input of document.querySelectorAll('input')) read(`${input.value} ${input.placeholder}`, input)
       if (window.hurt || document.querySelector('[onerror]')) faults.add('a script out of a reply ran')
-      if (isServiceNormal && document.querySelector('.errorPage')) faults.add('the error page')
       const found = [...faults]
       faults.clear()
       window.hurt = 0

@@ -2,7 +2,7 @@ import type { Page, Request } from '@playwright/test'
 import type { PageRoute } from '../../app/router/table'
 import { remember } from '../../scripts/staging'
 import { open } from '../fixtures'
-import { examplePath } from './examples'
+import { examplePath, isErrorPage } from './examples'
 import { installProbe } from './probe'
 
 /** Milliseconds after which a spinner counts as endless. Only a faulty page waits so long. */
@@ -49,6 +49,7 @@ export class Tourist {
     for (let tab: string | undefined = ''; tab !== undefined; tab = await this.page.evaluate(() => window.probe.pressNextTab())) {
       const endless = await this.lookAround()
       const seen = await this.page.evaluate(() => window.probe.takeFaults())
+      if (this.isServiceNormal && await this.page.locator('.errorPage').isVisible() !== isErrorPage(route)) seen.push(isErrorPage(route) ? 'no error page' : 'the error page')
       for (const fault of [...endless, ...seen, ...this.heard.splice(0)]) {
         if (!faults.has(fault)) faults.set(fault, `${path}${tab && `, tab ${tab}`}: ${fault}`)
       }

@@ -106,10 +106,3 @@ export const menus: Menu[] = [
   },
   { text: '导航', to: '/daohang/', navType: 6 },
 ]
-
-/** Number of the menu that an address belongs to: the one whose own address it continues the furthest; 0 for none. */
-export function menuOf(path: string): number {
-  const pathOf = ({ to }: Menu) => to === '/' ? '/currencies' : to.replace(/\/?(\?.*)?$/, '')
-  const above = menus.filter(menu => `${path}/`.startsWith(`${pathOf(menu)}/`))
-  return above.sort((a, b) => pathOf(b).length - pathOf(a).length)[0]?.navType ?? 0
-}

@@ -3,8 +3,9 @@ import { lasting, type FamilyPages } from '../family'
 /** Paging keeps the chosen exchanges. */
 const listings = lasting(() => import('./listings/ListingBoard.vue'))
 
-export const boards: FamilyPages = {
+export const boards = {
   'concept': () => import('./SectorMap.vue'),
+  'concept-id': () => import('./sector/Sector.vue'),
   'hot-concept.html': () => import('./concept'),
   'hot-currencies.html': () => import('./currencies'),
   'hot-drop.html': () => import('./drop'),
@@ -14,6 +15,8 @@ export const boards: FamilyPages = {
   'hot-github.html': () => import('./github'),
   'hot-holder.html': () => import('./holder'),
   'hot-ico.html': () => import('./ico'),
+  'hot-ieonewscoin.html': listings,
+  'hot-ieonewscoin.html-subPage': listings,
   'hot-max.html': () => import('./hub/Hub.vue'),
   'hot-newcoin.html': () => import('./newcoin'),
   'hot-position.html': () => import('./position'),
@@ -23,7 +26,4 @@ export const boards: FamilyPages = {
   'hot-turnoverrate.html': () => import('./turnoverrate'),
   'hot-twitter.html': () => import('./twitter'),
   'hot-vol.html': () => import('./vol'),
-  'concept-id': () => import('./sector/Sector.vue'),
-  'hot-ieonewscoin.html': listings,
-  'hot-ieonewscoin.html-subPage': listings,
-}
+} satisfies FamilyPages

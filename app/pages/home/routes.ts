@@ -3,25 +3,25 @@ import { lasting, type FamilyPages } from '../family'
 /** Paging and the other categories keep the side column, and full screen. */
 const category = lasting(() => import('./Category.vue'))
 
-export const home: FamilyPages = {
+export const home = {
   '2020halving': () => import('./ConceptCoins.vue'),
   'activetransaction': () => import('./ActiveTrading.vue'),
+  'assets': category,
+  'assets-subPage': category,
   'ath': () => import('./AllTimeHigh.vue'),
+  'currencies': category,
+  'currencies-subPage': category,
+  'currencies_subpage': category,
   'defi': () => import('./ConceptCoins.vue'),
   'futures': () => import('./Futures.vue'),
   'hotsearch': () => import('./HotSearch.vue'),
-  'newcoins': () => import('./new-coins/NewCoins.vue'),
   'index': () => import('./Home.vue'),
-  'currencies_subpage': category,
-  'assets': category,
-  'currencies': category,
   'mining': category,
-  'norecorded': category,
-  'recorded': category,
-  'currencies-subPage': category,
-  'assets-subPage': category,
   'mining-subPage': category,
+  'newcoins': () => import('./new-coins/NewCoins.vue'),
+  'norecorded': category,
   'norecorded-subPage': category,
+  'recorded': category,
   'recorded-subPage': category,
   'subPage': category,
-}
+} satisfies FamilyPages
