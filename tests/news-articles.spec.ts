@@ -69,4 +69,5 @@ test('a wallet’s tutorials go on from the last one, and lead to their articles
   const title = await last.innerText()
   await last.click()
   await expect(page.locator('h1')).toHaveText(title)
+  await expect(page.locator('.content_text h2')).toHaveText('操作步骤')
 })

@@ -45,7 +45,7 @@ test('the address chooses the tab, a topic its tutorials, and the posts grow at 
   await expect(page.locator('.side_blog article')).toHaveCount(20)
 })
 
-test('the carousel turns by itself, but not under the pointer', async ({ page, misbehave }) => {
+test('the carousel turns by itself, but not under the pointer or the keyboard', async ({ page, misbehave }) => {
   await page.clock.install()
   await misbehave(answer('v3/news/recommend', rows(1, 4).list))
   await open(page, '/news')
@@ -58,6 +58,9 @@ test('the carousel turns by itself, but not under the pointer', async ({ page, m
   await page.mouse.move(0, 0)
   await page.clock.runFor(3000)
   await expect(shown).toHaveText(`标题${before}`)
+  await page.keyboard.press('Shift+Tab')
+  await page.clock.runFor(3000)
+  await expect(shown).toBeFocused()
 })
 
 test('newer flashes are counted only while the window shows, and come under their own day', async ({ page, misbehave }) => {

@@ -1,3 +1,4 @@
+import { tutorialSteps } from './wallet-texts'
 import type { NewsItem } from './news'
 
 export const tagNames = ['行情', '公链', '监管', '合约', '挖矿', 'DeFi', '稳定币', '交易所', '钱包', '安全', '二层网络', 'NFT', '减半', '链上数据']
@@ -17,10 +18,17 @@ const essay = (lead: string, picture: string, site: string) => `<p style="color:
 <h2>数据说了什么</h2><p>单看一天的涨跌很难得出结论。把成交量、持仓和链上转账放在一起比较，才能分清哪些是情绪，哪些是趋势。</p>
 <ul><li>现货成交集中在少数几家平台。</li><li>长期持有者的仓位变化不大。</li></ul><p>完整的数据见<a href="${site}/reports">研究报告</a>。</p>`
 
+const tutorial = (lead: string, steps: readonly string[], site: string) => `<p style="color:#000;font-size:12px">${lead}</p>
+<h2>操作步骤</h2><ol>${steps.map(step => `<li>${step}</li>`).join('')}</ol>
+<blockquote>安全提示：得到助记词或私钥的人就能转走资产，请不要把它们告诉任何人，包括客服。</blockquote>
+<p>仍有疑问，请查阅<a href="${site}/help">帮助中心</a>。</p>`
+
 /** The text of an item as an editor's program leaves it: with comments and styles of its own. */
 export function articleMarkup({ title, content }: NewsItem, picture: string, origin: string): string {
   const site = `${origin}/news-site`
-  return `<!-- editor -->${title.endsWith('公告') ? announcement(content, site) : essay(content, picture, site)}`
+  const steps = tutorialSteps[title]
+  if (steps) return tutorial(content, steps, site)
+  return `<!-- editor -->${/(公告|说明)$/.test(title) ? announcement(content, site) : essay(content, picture, site)}`
 }
 
 /** The same from the author who writes Markdown. */

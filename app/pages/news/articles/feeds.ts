@@ -6,8 +6,6 @@ interface Feed {
   /** The code of its head texts. */
   seocode: string
   title: string
-  /** What the way to it calls the home page. */
-  home?: string
   use: () => GrowingList<FeedEntry>
 }
 
@@ -18,6 +16,6 @@ export const weeklies: Feed = { seocode: 'weekly', title: '周报', use: square(
 /** Name of a route → its feed. */
 export const feeds: Record<string, Feed> = {
   weekly: weeklies,
-  notice: { seocode: 'notice', title: '公告', home: '修改首页', use: square(3) },
+  notice: { seocode: 'notice', title: '公告', use: square(3) },
   headline: { seocode: 'toutiao', title: '头条', use: () => useCommunityFeed((call, page) => call('qov_news_list', page)) },
 }
