@@ -37,6 +37,7 @@ test('a DApp shows its pictures and accounts, and leads to related ones; an unkn
   await page.getByAltText('屏幕快照2').click()
   await expect(page.locator('.picdetal img')).toHaveAttribute('src', /pebble-dice-1/)
   await page.locator('.picdetal').click()
+  await expect(page.getByRole('button', { name: '屏幕快照2' })).toBeFocused()
 
   const related = page.locator('.relative_dapp a').first()
   const name = await related.innerText()
@@ -63,16 +64,20 @@ test('a chain of wallets lasts through paging, and "全部" brings all back', as
 })
 
 test('followed wallets need a login, and one leaves the list only when the service has agreed', async ({ page, logIn, misbehave, servers }) => {
+  const asked = queriesTo(page, 'wallet/page')
   await open(page, '/wallet/focus/')
   await expect(page.getByText('需要登录才能使用该功能')).toBeVisible()
+  await expect(page.getByLabel('公链').locator('option')).not.toHaveCount(1)
+  expect(asked).toEqual([])
   const { token } = await logIn()
   await expect(page.getByText('暂无关注钱包')).toBeVisible()
 
   await page.request.post(`${servers.service}/api/v1/wallet/focus`, { headers: { Authorization: token }, data: { id: 101, type: 1 } })
   await page.reload()
-  await misbehave({ match: 'v1/wallet/focus', mode: 'code', times: 1 })
+  await misbehave({ match: 'v1/wallet/focus', mode: 'body', value: { code: 500, msg: '请稍后再试' }, times: 1 })
   const reloaded = page.waitForResponse(/wallet\/focus$/).then(() => page.waitForResponse(/wallet\/page/))
   await page.getByLabel('取消关注').click()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
   await reloaded
   await expect(rows(page)).toHaveCount(1)
 

@@ -49,7 +49,7 @@ function exchangeRow(exchange: ExchangeQuote, context: Context) {
 }
 
 const walletRow = (wallet: Wallet, context: Context) => ({
-  wallet_id: wallet.id, wallet_name: wallet.nameZh || wallet.name, native_name: wallet.name, wallet_logo: exchangeLogo(context, wallet.logo),
+  wallet_id: wallet.id, wallet_name: wallet.name, native_name: wallet.nameZh, wallet_logo: exchangeLogo(context, wallet.logo),
   is_decentration: wallet.keyStorage, types: wallet.platforms.join(','), keystorage: wallet.keyStorage, oservice: orNull(wallet.services), score: wallet.score,
 })
 

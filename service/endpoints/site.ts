@@ -7,6 +7,7 @@ import { gasAt } from '../market/ether'
 import { exchanges } from '../market/exchanges'
 import { outsideAt, ratesAt, tetherInYuan, yuanPerDollar } from '../market/currencies'
 import { percent } from '../market/prices'
+import { wallets } from '../market/wallets'
 import { Refusal } from '../params'
 import type { Context, Endpoints } from '../endpoint'
 import type { Params } from '../params'
@@ -70,7 +71,7 @@ function globalFigures({ now }: Context) {
     codetotal: quotes.filter(quote => !quote.isToken).length,
     tokentotal: quotes.filter(quote => quote.isToken).length,
     exchangetotal: exchanges().length,
-    walletcount: 86,
+    walletcount: wallets().length,
     vol24h: sumBy(quotes, quote => quote.volume),
     marketcapvol: value,
     risenum: risen,

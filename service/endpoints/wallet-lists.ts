@@ -2,7 +2,7 @@ import { countBy, intersection, once } from 'es-toolkit'
 import { accountOf } from '../accounts'
 import { exchangeLogo } from '../endpoint'
 import { coins } from '../market/coins'
-import { wallets, walletsFollowedBy, walletsOf } from '../market/wallets'
+import { followerCount, wallets, walletsFollowedBy, walletsOf } from '../market/wallets'
 import { askedQuote } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { Wallet } from '../market/wallets'
@@ -10,7 +10,7 @@ import type { Wallet } from '../market/wallets'
 const coinCounts = once(() => countBy(coins().flatMap(walletsOf), ({ id }) => id))
 
 const walletRow = (wallet: Wallet, context: Context) => ({
-  id: wallet.id, name: wallet.nameZh || wallet.name, native_name: wallet.name, logo: exchangeLogo(context, wallet.logo),
+  id: wallet.id, name: wallet.name, native_name: wallet.nameZh, logo: exchangeLogo(context, wallet.logo),
   types: wallet.platforms.join(','), chaincount: coinCounts()[wallet.id], defi: wallet.keyStorage, msignature: Number(wallet.hasMultiSignature),
   keystorage: wallet.keyStorage, osource: wallet.openness, defitype: wallet.kind, oservice: wallet.services.length ? wallet.services : [0], score: wallet.score,
 })
@@ -46,8 +46,8 @@ export const walletLists: Endpoints = {
   walletList: (params, context) => {
     const all = walletsOf(askedQuote(params.required('code'), context))
     return all.slice(0, params.choice('is_all', [0, 1]) ? undefined : 5).map(wallet => ({
-      wallet_id: wallet.id, wallet_name: wallet.nameZh || wallet.name, wallet_logo: exchangeLogo(context, wallet.logo),
-      wallet_url: `${context.origin}/news-site/wallet/${wallet.id}`, focusnum: wallet.followers,
+      wallet_id: wallet.id, wallet_name: wallet.name, wallet_logo: exchangeLogo(context, wallet.logo),
+      wallet_url: `${context.origin}/news-site/wallet/${wallet.id}`, focusnum: followerCount(wallet),
     }))
   },
 }

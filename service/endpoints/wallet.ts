@@ -2,7 +2,7 @@ import { accountOf, findSession } from '../accounts'
 import { exchangeLogo } from '../endpoint'
 import { chance, pick } from '../market/noise'
 import { crowdSale } from '../market/projects'
-import { coinsOf, followersOf } from '../market/wallets'
+import { coinsOf, followerCount, followersOf } from '../market/wallets'
 import { askedQuote, askedWallet, named } from '../rows'
 import { investorRow, investors } from './coin-project'
 import type { WalletInfo } from '../../app/core/api/wallet'
@@ -59,7 +59,7 @@ export const wallet: Endpoints = {
     const [kept, followers, reader] = [coinsOf(wallet), followersOf(wallet), findSession(context.token)]
     return {
       name: wallet.name, logo: exchangeLogo(context, wallet.logo), score: wallet.score,
-      focuscount: wallet.followers + followers.size, isfocus: Boolean(reader && followers.has(reader.id)),
+      focuscount: followerCount(wallet), isfocus: Boolean(reader && followers.has(reader.id)),
       types: wallet.platforms.join(','), chains: kept.map(({ symbol }) => symbol).join(','),
       coincode: tells(wallet, 70, 0.3) ? kept.findLast(({ isToken, standing, swing }) => isToken && swing === 1 && standing === 'ranked')?.code : '',
       ...links(wallet, context), ...profile(wallet),

@@ -78,5 +78,7 @@ export const coinsOf = (wallet: Wallet): Coin[] => coins().filter((coin, place) 
 /** The ids of the accounts that follow a wallet, for as long as the stand-in runs. */
 export const followersOf = memoize<(wallet: Wallet) => Set<number>>(() => new Set())
 
+export const followerCount = (wallet: Wallet) => wallet.followers + followersOf(wallet).size
+
 /** The wallets that an account follows, the best first. */
 export const walletsFollowedBy = (account: { id: number }) => wallets().filter(wallet => followersOf(wallet).has(account.id))

@@ -3,9 +3,9 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import type { Column } from '@/components/table/column'
 import type { WalletRow } from '@/core/api/wallets'
 import { callApi } from '@/core/request'
-import { useAccount } from '@/store'
+import { isAgreed, useAccount } from '@/store'
 
-/** The column that takes wallets off the user's list. Whatever the service answers, the list is loaded again and shows how things stand. */
+/** The column that takes wallets off the user's list. A refusal is told; either way the list is loaded again and shows how things stand. */
 export function unfollowColumn(reload: () => Promise<void>): Column<WalletRow> {
   const account = useAccount()
   const leaving = new Set<WalletRow['id']>()
@@ -13,7 +13,7 @@ export function unfollowColumn(reload: () => Promise<void>): Column<WalletRow> {
   async function unfollow({ id }: WalletRow) {
     if (!id || leaving.has(id)) return
     leaving.add(id)
-    await callApi('newWalletFocus', { id, type: 2 }, account.authorized)
+    isAgreed(await callApi('newWalletFocus', { id, type: 2 }, account.authorized))
     await reload()
     leaving.delete(id)
   }
