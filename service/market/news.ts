@@ -141,14 +141,13 @@ const timeOf = (place: number, every: number, channel: number) => Math.floor((pl
 
 function itemAt(channel: number, place: number): NewsItem {
   const { every, stories, about, by, at = by, wallet } = channelOf(channel)
-  const speaker = by ?? wallet
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
   const [title, content] = stories[(place + (at ? channel : 0)) % stories.length] ?? stories[0]
   return {
     id: channel * PLACES + place, time,
     title: fill(title, seed, time, about, at), content: fill(content, seed, time, about, at),
-    author: speaker ? speaker.nameZh || speaker.name : pick(authors, seed, 6),
+    author: by ? by.nameZh || by.name : wallet?.name ?? pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
   }
