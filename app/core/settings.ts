@@ -3,8 +3,8 @@ import { settings, standInAddresses, type PageSettings } from '../../settings'
 /** What the page server wrote into the document; without it, the stand-in service on its usual port. */
 export const pageSettings: PageSettings = readPageSettings()
 
-/** Origin of the mobile web site; a service without one sends phones to its web site. */
-export const mobileSite = pageSettings.service.mobileSite || pageSettings.service.website
+/** Origin of the mobile web site; where none is set, that of the web site with "m" for "www". */
+export const mobileSite = pageSettings.service.mobileSite || pageSettings.service.website.replace('www', 'm')
 
 function readPageSettings(): PageSettings {
   const text = globalThis.document?.getElementById('settings')?.textContent
