@@ -31,6 +31,18 @@ export const timeAxis = (theme: ChartTheme, pattern?: string) => ({
   axisLabel: { ...lettering(theme), hideOverlap: true, textMargin: [0, 8], formatter: pattern ? (time: number) => formatDates(time, pattern) : byZoom },
 } satisfies XAXisComponentOption)
 
+/** Beyond so many days the library's own marks, by weeks and months, read better. */
+const FEW_DAYS = 100
+
+/**
+ * Where the labels of a short daily series may stand: under its points, of which every n-th finds room.
+ * The library counts days anew from each month's first, and from the reader's midnight.
+ */
+export function dailyMarks(times: number[], pattern: string) {
+  const isDaily = times.length <= FEW_DAYS && times.every((time, at) => Math.round((time - (times[at - 1] ?? time - DAY)) / DAY) === 1)
+  return isDaily && finestStep(pattern) === DAY ? times : undefined
+}
+
 /** One place for each of some days (yyyy-MM-dd), however far apart they lie. */
 export const dayAxis = (theme: ChartTheme, days: string[], write = (day: string) => day) => ({
   type: 'category',
@@ -48,8 +60,8 @@ export interface AxisLook {
   colour?: string
   /** Whether it holds 0, or is fitted to its values. */
   fromZero?: boolean
-  /** Its fixed upper end: 100 for shares. */
-  upTo?: number
+  /** Its fixed upper end: 100 for shares; or its greatest value. */
+  upTo?: number | 'dataMax'
   /** Its labels stand in the plot, on their lines. */
   inside?: boolean
   /** Steps are whole numbers: counts, ranks. */

@@ -65,6 +65,15 @@ test('tiny values and few days get labels that differ', () => {
   expect(texts).toEqual([...new Set(texts)])
 })
 
+test('the labels of a month of days keep their step over its first', () => {
+  const days = Array.from({ length: 30 }, (_, at): TimeRow => [day(20 + at), 1])
+  const labelled = drawn({ series: [{ name: 'a' }], axisTime: 'yyyy-MM-dd' }, days).texts().filter(text => text?.startsWith('2024')).map(text => Date.parse(text ?? ''))
+  const steps = labelled.slice(1).map((time, at) => (time - (labelled[at] ?? 0)) / 86_400_000)
+  expect(steps.length).toBeGreaterThan(3)
+  // where labels only just fit, the library's second layout may move one by a day
+  expect(Math.max(...steps) - Math.min(...steps)).toBeLessThanOrEqual(1)
+})
+
 test('lists with times of their own are joined by time', () => {
   expect(joinRows([[[2, 20], [10, 30]], [[1, 5], [2, 6]]])).toEqual([[1, undefined, 5], [2, 20, 6], [10, 30, undefined]])
 })

@@ -3,7 +3,7 @@ import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption
 import { uniq } from 'es-toolkit'
 import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
-import { figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import { dailyMarks, figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
 import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
@@ -57,12 +57,13 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
   const drawn = settle(look).map(one => ({ ...one, colour: legible(one.colour, theme) }))
   const grid = panes(drawn, look)
   const time = timeAxis(theme, look.axisTime || undefined)
+  const customValues = look.axisTime ? dailyMarks(rows.map(([moment]) => moment), look.axisTime) : undefined
   const zoom = { xAxisIndex: grid.map((_, pane) => pane), startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
   return {
     animation: false,
     grid,
     xAxis: grid.map((_, pane) => ({
-      ...time, gridIndex: pane, axisLabel: { ...time.axisLabel, show: look.axisTime !== false && pane === grid.length - 1 },
+      ...time, gridIndex: pane, axisLabel: { ...time.axisLabel, customValues, show: look.axisTime !== false && pane === grid.length - 1 },
     })),
     yAxis: valueAxes(drawn, theme),
     axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },

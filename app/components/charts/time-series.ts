@@ -24,6 +24,8 @@ export interface TimeSeries {
   /** Drawn over the series that follow it. */
   onTop?: boolean
   smooth?: boolean
+  /** The greatest width of its bars in px. */
+  barWidth?: number
   /** Runs on over rows without a value: for series whose times differ. */
   bridged?: boolean
 }
@@ -47,9 +49,10 @@ const lightly = (color: string, kind: TimeSeries['kind']) => ({
   silent: true,
 })
 
-export function drawSeries({ name, kind = 'line', axis = 'left', stacked, grounded, dense, onTop, smooth, bridged }: TimeSeries, color: string, data: Point[]) {
+export function drawSeries(series: TimeSeries, color: string, data: Point[]) {
+  const { name, kind = 'line', axis = 'left', stacked, grounded, dense, onTop, smooth, bridged, barWidth = 24 } = series
   const common = { name, color, data, stack: stacked ? `${axis} ${kind}` : undefined }
-  if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: 24, emphasis: { disabled: true } } satisfies Series
+  if (kind === 'bar') return { ...common, type: 'bar', barMaxWidth: barWidth, emphasis: { disabled: true } } satisfies Series
 
   // a value between two gaps makes no line: it needs a dot to be seen
   const has = (at: number) => data[at]?.[1] != null

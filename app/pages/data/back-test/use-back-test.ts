@@ -34,7 +34,10 @@ export function useBackTest() {
     if (!start || start >= form.endDate) form.endDate = ''
   })
   for (const field of ['startDate', 'endDate', 'freq', 'fixprice'] as const) watch(() => form[field], () => { faults.value[field] = '' })
-  watch(() => form.isLimited, () => { form.fixprice = emptyForm().fixprice })
+  watch(() => form.isLimited, () => {
+    form.fixprice = emptyForm().fixprice
+    faults.value.fixprice = ''
+  })
   watch([code, () => form.num, () => form.startDate, () => form.endDate, () => form.freq], () => { page.value = 0 })
 
   function isValid() {

@@ -14,8 +14,8 @@ const SHORT = '#E56651'
 
 /** Open interest or volume by exchange, always in dollars. */
 export const trendLook = (names: string[]): TimeLook => ({
-  series: seriesByName(names, { ...stackedBars, colours: $chartColorArr.slice(0, 5), write: dollars }),
-  axes: { left: { title: '单位($)', steps: 2 } },
+  series: seriesByName(names, { ...stackedBars, colours: $chartColorArr.slice(0, 5), write: dollars, barWidth: 8 }),
+  axes: { left: { title: '单位($)', steps: 2, upTo: 'dataMax' } },
   axisTime: 'yyyy-MM-dd',
   legend: true,
   slider: true,
