@@ -1,7 +1,7 @@
 // The fact sheet on the fund manager. It tells the state at the end of 2020, and only what is public.
 import { pageSettings } from '@/core/settings'
 
-export const asOf = '以下内容根据公开资料整理，截至2020年底。此后GBTC已于2024年1月转为可申购赎回的现货ETF，费率、管理层及集团成员也有变化，请以官方披露为准。'
+export const asOf = '以下内容根据公开资料整理，除注明日期外截至2020年底。GBTC已于2024年1月转为可申购赎回的现货ETF，费率、管理层及集团成员也有变化，请以官方披露为准。'
 
 export interface Company { name: string, initials: string, about: string, site: string }
 
@@ -25,17 +25,17 @@ const company: SheetRow[] = [
   { label: '成立时间', lines: ['2013年'] },
   {
     label: '创始人兼首席执行官', initials: 'BS', twitter: 'https://twitter.com/BarrySilbert',
-    lines: ['Barry Silbert（巴里·希尔伯特）', 'DCG的创始人兼首席执行官。他毕业于埃默里大学，早年从事投资银行业务，后创办非上市公司股权交易平台SecondMarket，该平台于2015年被纳斯达克收购。2013年他发起比特币投资信托，即GBTC的前身，2015年成立DCG。'],
+    lines: ['Barry Silbert（巴里·希尔伯特）', '灰度的创始人，母公司DCG的创始人兼首席执行官。他早年从事投资银行业务，后创办非上市公司股权交易平台SecondMarket，该平台于2015年被纳斯达克收购。2013年他发起比特币投资信托，即GBTC的前身，2015年成立DCG。'],
   },
   {
     label: '常务董事', initials: 'MS', twitter: 'https://twitter.com/Sonnenshein',
-    lines: ['Michael Sonnenshein（迈克尔·索南辛）', '2014年加入灰度，负责日常经营与客户关系，此前曾在摩根大通等银行任职。2021年1月至2024年5月间，他担任灰度的首席执行官。'],
+    lines: ['Michael Sonnenshein（迈克尔·索南辛）', '2014年加入灰度，此前曾在摩根大通任职。2021年1月至2024年5月，他担任灰度的首席执行官。'],
   },
 ]
 
 const products: SheetRow[] = [
-  { label: '信托产品', lines: ['比特币信托（GBTC）', '以太坊信托（ETHE）', '以太经典信托（ETCG）', '比特币现金信托（BCHG）', '莱特币信托（LTCN）', '数字大盘基金（GDLC）'] },
-  { label: 'GBTC等报价来源', lines: ['由Coinbase Pro、Bitstamp、Kraken等交易所的成交价编制的指数'] },
+  { label: '信托产品', lines: ['比特币信托（GBTC）', '以太坊信托（ETHE）', '以太坊经典信托（ETCG）', '比特币现金信托（BCHG）', '莱特币信托（LTCN）', '数字大盘基金（GDLC）'] },
+  { label: 'GBTC等报价来源', lines: ['根据Coinbase Pro、Bitstamp、Kraken等交易所的成交价编制的指数'] },
   { label: '年管理费率', lines: ['GBTC为2%，ETHE为2.5%，其他产品以各自的发行文件为准'] },
   {
     label: '投资者要求',
@@ -62,7 +62,7 @@ const products: SheetRow[] = [
       { title: 'IRA（个人退休金账户）', lines: ['IRA由个人自行开立，可选的证券通常更多。传统IRA递延纳税；罗斯IRA以税后收入缴款，符合条件的领取免税。'] },
     ],
   },
-  { label: '最大资金流入季度', lines: ['截至2020年底为2020年第四季度，流入超过30亿美元。其中大部分进入比特币信托，资金主要来自机构投资者。'] },
+  { label: '最大资金流入季度', lines: ['2020年第四季度，流入超过30亿美元，为截至当时的最高纪录。其中大部分进入比特币信托，资金主要来自机构投资者。'] },
   { label: '二级市场', lines: ['美国场外交易市场OTC Markets，GBTC在其中的OTCQX报价'] },
   { label: '溢价买单者', lines: ['在二级市场以高于净值的价格买入份额的投资者'] },
   { label: '其他加密基金', lines: ['Pantera Capital', 'Polychain Capital', 'Galaxy Digital', 'Bitwise', 'CoinShares'] },
@@ -88,16 +88,16 @@ const group: SheetRow[] = [
     companies: [
       { name: 'Grayscale Investments', initials: 'GI', about: '数字资产管理公司，GBTC等信托的发起人。', site: pageSettings.fund.site },
       { name: 'Genesis Global Trading', initials: 'GG', about: '面向机构的数字资产场外交易商，已于2023年停止交易业务。', site: 'https://genesistrading.com/' },
-      { name: 'CoinDesk', initials: 'CD', about: '行业媒体，Consensus大会的主办方，2023年被售予Bullish。', site: 'https://www.coindesk.com/' },
+      { name: 'CoinDesk', initials: 'CD', about: '行业媒体，Consensus大会的主办方，2023年被Bullish收购。', site: 'https://www.coindesk.com/' },
       { name: 'Foundry', initials: 'F', about: '为数字资产挖矿企业提供融资、设备和矿池服务。', site: 'https://foundrydigital.com/' },
     ],
   },
   {
     label: 'DCG集团收购的公司',
     companies: [
-      { name: 'LUNO', initials: 'L', about: '起步于南非的数字资产交易所和钱包，2020年9月被DCG收购。', site: 'https://www.luno.com/' },
-      { name: 'Silvergate', initials: 'S', about: '服务于数字资产企业的美国银行，2023年宣布清算；DCG只是参股。', site: 'https://www.silvergate.com/' },
-      { name: 'Crypto Facilities', initials: 'CF', about: '伦敦的数字资产衍生品平台，2019年被Kraken收购；DCG只是参股。', site: 'https://www.cryptofacilities.com/' },
+      { name: 'LUNO', initials: 'L', about: '数字资产交易所和钱包服务商，2020年9月被DCG收购。', site: 'https://www.luno.com/' },
+      { name: 'Silvergate', initials: 'S', about: '服务于数字资产企业的美国银行，2023年宣布清算。它并非DCG的子公司。', site: 'https://www.silvergate.com/' },
+      { name: 'Crypto Facilities', initials: 'CF', about: '伦敦的数字资产衍生品平台，2019年被Kraken收购。它并非DCG的子公司。', site: 'https://www.cryptofacilities.com/' },
     ],
   },
   {
