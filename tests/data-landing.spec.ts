@@ -19,7 +19,7 @@ test('the address chooses the first tab, and only the chosen tab loads', async (
   await expect(page.locator('.quote-card')).toHaveCount(0)
 })
 
-test('each chart of the market has its own period', async ({ page }) => {
+test('each chart of the market has its own period, and tells its days again after a drag', async ({ page }) => {
   await open(page, '/charts')
   const volumes = page.locator('.data-box', { hasText: '总成交额走势' })
   const asked = page.waitForRequest(/coin_vkt.*type=all/)
@@ -28,6 +28,28 @@ test('each chart of the market has its own period', async ({ page }) => {
   await expect(volumes.getByRole('img')).toHaveAttribute('aria-busy', 'false')
   await expect(volumes.getByText('暂无数据')).toHaveCount(0)
   await expect(page.getByRole('tab', { selected: true })).toHaveText(['1年', '1年', '全部'])
+
+  const plot = volumes.getByRole('img')
+  const tip = plot.getByText(/^\d{4}\/\d\d\/\d\d/)
+  const dayAt = async (x: number) => {
+    await plot.hover({ position: { x, y: 200 } })
+    await expect(tip).toBeVisible({ timeout: 1000 })
+    return (await tip.innerText()).slice(0, 10)
+  }
+  await expect(() => dayAt(600)).toPass()
+  for (let turn = 0; turn < 4; turn++) await page.mouse.wheel(0, -120)
+  const held = await dayAt(600)
+  await page.mouse.down()
+  await plot.hover({ position: { x: 700, y: 200 } })
+  await expect(tip).toBeHidden()
+  await page.mouse.up()
+  await expect(async () => expect(Date.parse(await dayAt(600))).toBeLessThan(Date.parse(held))).toPass()
+
+  // a drag that ends outside the chart ends too
+  await page.mouse.down()
+  await page.mouse.move(5, 300)
+  await page.mouse.up()
+  await expect(() => dayAt(600)).toPass()
 })
 
 test('a push moves the whole card; without the service the cards show as they were last listed', async ({ page, misbehave }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { compare, report } from './compare'
 
 const titles = ['市值占比走势', '总市值走势', '总成交额走势']
-const STEPS = 20
+const STEPS = 60
 
 /** What a step of a drag costs in the charts of the whole market; a frame has 16 ms. */
 export async function benchMarketLines(page: Page) {
@@ -30,11 +30,8 @@ async function dragStep(page: Page, title: string, period: string) {
   const spent = async () => (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN
   await page.mouse.down()
   const before = await spent()
-  for (let step = 1; step <= STEPS; step++) {
-    await page.mouse.move(x + width / 2 + step % 2 * 20, y + height / 2)
-    // the chart takes up moves only so often
-    await page.waitForTimeout(110)
-  }
+  // a move is answered with the frame that takes it up: one step a frame, as under a hand
+  for (let step = 1; step <= STEPS; step++) await page.mouse.move(x + width / 2 + step % 2 * 20, y + height / 2)
   const after = await spent()
   await page.mouse.up()
   await session.detach()

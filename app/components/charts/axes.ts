@@ -73,6 +73,8 @@ export interface AxisLook {
   log?: boolean
   /** Its fixed ends, with `steps` equal steps between them. */
   ends?: readonly [least: number, most: number]
+  /** Its ends are the least and the greatest value in sight. */
+  tight?: boolean
   /** Its fixed lower end. */
   downTo?: number
   /** About how many steps it has. */
@@ -84,12 +86,12 @@ export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisL
   const onItsLine = { inside, verticalAlign: 'bottom', margin: 2, lineHeight: 16, textBorderColor: theme.ground, textBorderWidth: 3 } as const
   const common = {
     position: side,
-    min: look.downTo,
+    min: look.tight ? 'dataMin' : look.downTo,
     inverse,
     // labels in the plot lie over the series
     z: inside ? 4 : 0,
     splitNumber: steps,
-    max: look.upTo,
+    max: look.tight ? 'dataMax' : look.upTo,
     name: title,
     nameLocation: inverse ? 'start' : 'end',
     nameGap: inside ? 22 : 14,

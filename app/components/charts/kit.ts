@@ -35,6 +35,8 @@ export type ChartOption = {
   animation?: boolean
   /** Ours: the name of a series that the legend can't switch off. */
   alwaysShown?: string
+  /** Ours: its lines are drawn with fewer points while the plot is dragged. */
+  sketchedInDrag?: boolean
 }
 
 export { init } from 'echarts/core'

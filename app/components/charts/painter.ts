@@ -1,6 +1,7 @@
 import type { ECharts } from 'echarts/core'
 import { isEqual, omit, pick } from 'es-toolkit'
 import type { ChartOption } from './kit'
+import { sketchInDrag } from './sketch'
 
 const WINDOW = ['start', 'end', 'startValue', 'endValue'] as const
 const windowsOf = (option?: ChartOption) => option?.dataZoom?.map(zoom => pick(zoom, WINDOW))
@@ -40,6 +41,7 @@ export function painter(chart: ECharts) {
 
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
   chart.getZr().on('globalout', () => { pointer = undefined })
+  sketchInDrag(chart, () => before)
   chart.on('datazoom', () => { hasMoved = true })
   chart.on('legendselectchanged', (event) => {
     if (!hasChoices(event)) return

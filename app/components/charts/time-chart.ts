@@ -69,6 +69,7 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
     legend: look.legend ? { ...legend(theme, look.legendOff), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
     dataZoom: look.slider ? [{ ...timeSlider(theme, look), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
+    sketchedInDrag: Boolean(look.wheelDownTo),
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({
       ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
@@ -81,7 +82,8 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
 
 const timeSlider = (theme: ChartTheme, { sliderTime }: TimeLook) => sliderTime ? labelledSlider(theme, time => formatDates(time, sliderTime)) : slider(theme)
 
-const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside', minValueSpan: wheelDownTo }] : undefined
+/** The browser tells of one move a frame; the library's own throttle would skip some of them. */
+const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside', minValueSpan: wheelDownTo, throttle: 0 }] : undefined
 
 /** A logarithmic axis has no place for 0 and less. */
 const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && value !== null && value <= 0 ? null : value
@@ -115,10 +117,9 @@ function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   })
 }
 
-const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tipAside, wheelDownTo, tip = told => told }: TimeLook) => tooltip(theme, {
+const rowTooltip = (rows: readonly TimeRow[], drawn: Drawn[], theme: ChartTheme, { tipTime, tipAside, tip = told => told }: TimeLook) => tooltip(theme, {
   trigger: 'axis',
   transitionDuration: 0,
-  className: wheelDownTo ? 'not-in-drag' : undefined,
   position: tipAside ? awayFromPointer : undefined,
   formatter: (at) => {
     const points = [at].flat()
