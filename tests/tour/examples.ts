@@ -56,5 +56,11 @@ export function examplePath({ path, name, family }: PageRoute): string {
 /** These two are meant to be the error page. */
 export const isErrorPage = ({ name }: PageRoute) => name === 'currencies-coinCode-dynamic' || name === 'joinus_backup'
 
+/** Links that are meant to end on the 404 page, by the route that shows them. */
+export const deadEnds: Record<string, string[]> = {
+  // the tabs 文章 and 快讯 name no category
+  'wiki-article-id': ['/wiki/media', '/wiki/article'],
+}
+
 /** Pages for those who aren't logged in. All others are seen with a login, which shows more and asks for more. */
 export const isForGuests = ({ path }: PageRoute) => /^\/user\/(login|signin|findpwd)/.test(path)

@@ -70,6 +70,12 @@ export function installProbe(isServiceNormal: boolean) {
     if (text && NONSENSE.test(text) && element.checkVisibility()) faults.add(`"${text.trim().slice(0, 80)}" in ${placeOf(element)}`)
   }
 
+  function checkIcon(use: SVGUseElement) {
+    const reference = use.href.baseVal
+    if (document.getElementById(reference.slice(1))?.firstElementChild) return
+    if (use.ownerSVGElement?.checkVisibility()) faults.add(`no drawing for ${reference} in ${placeOf(use.closest('.svgIcon-comp') ?? use)}`)
+  }
+
   /** Names of the tabs that have been open. Boxes at the side are the same on many pages, so theirs are kept. */
   const seenOnPage = new Set<string>()
   const seenAtSide = new Set<string>()
@@ -91,6 +97,8 @@ export function installProbe(isServiceNormal: boolean) {
       })
     })
   }
+
+  const seenAddresses = new Set<string>()
 
   const probe = {
     routeName: () => router().currentRoute.value.name,
@@ -124,12 +132,23 @@ export function installProbe(isServiceNormal: boolean) {
       return next?.tab.textContent?.trim()
     },
 
+    /** Links into the client, those of closed menus too. Each address is given once in a tour. */
+    takeNewLinks() {
+      return [...document.querySelectorAll<HTMLAnchorElement>('a[href^="#/"]')].flatMap((link) => {
+        const address = link.hash.slice(1)
+        if (seenAddresses.has(address)) return []
+        seenAddresses.add(address)
+        return { address, place: placeOf(link) }
+      })
+    },
+
     /** What has gone wrong since the last time, and what is wrong in sight. */
     takeFaults() {
       const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
       while (texts.nextNode()) read(texts.currentNode.nodeValue, texts.currentNode.parentElement ?? document.body)
       for (const element of document.querySelectorAll('[title]')) read(element.getAttribute('title'), element)
       for (const input of document.querySelectorAll('input')) read(`${input.value} ${input.placeholder}`, input)
+      document.querySelectorAll('use').forEach(checkIcon)
       if (window.hurt || document.querySelector('[onerror]')) faults.add('a script out of a reply ran')
       const found = [...faults]
       faults.clear()

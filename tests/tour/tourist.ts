@@ -2,7 +2,8 @@ import type { Page, Request } from '@playwright/test'
 import type { PageRoute } from '../../app/router/table'
 import { remember } from '../../scripts/staging'
 import { open } from '../fixtures'
-import { examplePath, isErrorPage } from './examples'
+import { deadEnds, examplePath, isErrorPage } from './examples'
+import { leadsNowhere } from './links'
 import { installProbe } from './probe'
 
 /** Milliseconds after which a spinner counts as endless. Only a faulty page waits so long. */
@@ -50,6 +51,7 @@ export class Tourist {
       const endless = await this.lookAround()
       const seen = await this.page.evaluate(() => window.probe.takeFaults())
       if (this.isServiceNormal && await this.page.locator('.errorPage').isVisible() !== isErrorPage(route)) seen.push(isErrorPage(route) ? 'no error page' : 'the error page')
+      if (this.isServiceNormal) seen.push(...await this.deadLinks(route))
       for (const fault of [...endless, ...seen, ...this.heard.splice(0)]) {
         if (!faults.has(fault)) faults.set(fault, `${path}${tab && `, tab ${tab}`}: ${fault}`)
       }
@@ -62,6 +64,13 @@ export class Tourist {
 
   private async isAt({ name }: PageRoute) {
     return await this.page.evaluate(() => window.probe.routeName()) === name
+  }
+
+  private async deadLinks({ name }: PageRoute) {
+    const links = await this.page.evaluate(() => window.probe.takeNewLinks())
+    return links
+      .filter(({ address }) => !deadEnds[name]?.includes(address) && leadsNowhere(address))
+      .map(({ address, place }) => `${address} in ${place} leads to the 404 page`)
   }
 
   private async lookAround() {
