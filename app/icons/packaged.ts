@@ -120,6 +120,8 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_settle_join: line('user-round-plus', 24, 'currentColor', 1.5),
   ic_share_wechat: mark('wechat', 18, 'var(--green)'),
   ic_share_weibo: mark('sinaweibo', 18, 'var(--red)'),
+  ic_wiki_category: line('layout-grid', 16, slate),
+  ic_wiki_tutorial: line('graduation-cap', 16, slate),
 
   // app download, digital currency
   ic_build_android: mark('android', 28, 'var(--green)'),
@@ -224,9 +226,6 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_macos: line('command', 16, slate),
   ic_platform_youtube: mark('youtube', 16, slate),
   ic_wallet_chip: line('cpu', 16, slate),
-  ic_wiki_category: line('layout-grid', 16, 'var(--blue)'),
-  ic_wiki_hot: line('flame', 16, 'var(--red)'),
-  ic_wiki_tutorial: line('graduation-cap', 16, 'var(--blue)'),
   ic_wallet_course: line('book', 16, slate),
   ic_wallet_ios: mark('apple', 16, slate),
   ic_wallet_question: line('circle-question-mark', 16, slate),
