@@ -178,7 +178,7 @@ export const settings: Settings = {
   explorers: [
     ['tron', 'https://tron.explorer.example.com/#/token20/'],
     ['eos', 'https://eos.explorer.example.com/account/'],
-    ['ethereum', 'https://ethereum.explorer.example.com/address/'],
+    ['ethereum', 'https://ethereum.explorer.example.com/token/'],
     ['binance-coin', 'https://bsc.explorer.example.com/token/'],
     ['iost', 'https://iost.explorer.example.com/en/address/'],
     ['hecochain', 'https://heco.explorer.example.com/token/'],

@@ -12,6 +12,7 @@ import { rowsOf } from '@/core/api/envelope'
 import { explorerLink } from '@/core/explorers'
 import { $formatAddress } from '@/core/text'
 import { formatDateTimeMinute } from '@/core/time'
+import { sortedFigure } from '../columns'
 
 const mainNets = new Map([['ethereum', 'Ethereum'], ['tron', 'TRON'], ['eos', 'EOS'], ['binance-coin', 'BNB'], ['iost', 'IOST']])
 
@@ -58,6 +59,6 @@ export const miningColumns: Column<DefiMiningRow>[] = [
     title: '挖矿时间', width: 150, kind: 'text',
     value: ({ starttime }) => starttime ? formatDateTimeMinute(starttime * 1000) : '待定', sort: row => row.starttime,
   },
-  { title: inUnit('全球指数'), width: 135, align: 'right', kind: 'amount', value: row => row.price, sort: row => row.price },
-  { title: inUnit('流通市值'), width: 135, align: 'right', kind: 'amount', value: row => row.maketcap, sort: row => row.maketcap },
+  sortedFigure(inUnit('全球指数'), 'amount', row => row.price),
+  sortedFigure(inUnit('流通市值'), 'amount', row => row.maketcap),
 ]

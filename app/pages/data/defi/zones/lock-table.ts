@@ -3,12 +3,13 @@ import { inUnit } from '@/components/coins/columns'
 import { shownPlace, type Column } from '@/components/table/column'
 import type { DefiLockupRow } from '@/core/api/defi'
 import { projectPath, type Chain } from '../chains'
+import { sortedFigure } from '../columns'
 import ShareBar from './ShareBar.vue'
 
 type LockColumn = Column<DefiLockupRow>
 
 const figure = (title: LockColumn['title'], kind: 'amount' | 'change' | 'text', field: 'volume' | 'changerate' | 'dealvolume' | 'address'): LockColumn =>
-  ({ title, kind, width: 200, align: 'right', value: row => row[field], sort: row => row[field] })
+  ({ ...sortedFigure<DefiLockupRow>(title, kind, row => row[field]), width: 200 })
 
 /** The columns of a zone's table. `highestShare` is read as the cells are drawn, so that the reader's order outlasts a refresh. */
 export function lockColumns(chain: Chain, highestShare: () => number): LockColumn[] {
