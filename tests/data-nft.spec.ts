@@ -7,7 +7,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 test('the list of decentralised exchanges leads to their figures, and these to the article', async ({ page }) => {
   await open(page, '/exchange/dex')
   await page.locator('a[href="#/data/dex/"]').first().click()
-  await expect(page.locator('.dex-banner')).toBeVisible()
+  await expect(page.locator('.data-banner')).toContainText('DEX数据')
   await expect(box(page, '成交额')).toContainText(/24H成交额\$\d/)
   await expect(page.locator('.ether-bar')).toContainText(/Gwei \(\$\d+\.\d{5}\)/)
   await expect(page.locator('.data-table')).toContainText('储备池')

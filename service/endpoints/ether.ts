@@ -1,6 +1,8 @@
-import { range, round } from 'es-toolkit'
+import { range, round, sumBy } from 'es-toolkit'
+import { chainLockedAt, lenders, lockedAt } from '../market/defi'
 import { gasAt, stakedAt } from '../market/ether'
-import { swell, wander } from '../market/noise'
+import { heldAt } from '../market/fund'
+import { swell } from '../market/noise'
 import { neat, priceAt } from '../market/prices'
 import { DAY, HOUR, lastDays } from '../market/time'
 import { askedQuote } from '../rows'
@@ -11,8 +13,6 @@ const spans = { 1: 30, 2: 90, 3: 365 }
 const TRANSFER_GAS = 21_000
 const LONDON = Date.UTC(2021, 7, 5) / 1000
 
-const lentAt = (time: number) => Math.round(stakedAt(time) * 0.31 * (1 + wander(10, time)))
-const inTrustAt = (time: number) => Math.round(2.9e6 * (1 + wander(11, time) / 4))
 /** In per cent a year: the more is staked, the less it brings. */
 const stakingRateAt = (time: number) => 15_653 / Math.sqrt(stakedAt(time))
 const issuedAt = (time: number) => neat(stakedAt(time) * stakingRateAt(time) / 100 / 365 * (1 + 0.03 * swell(31, time / DAY)))
@@ -25,11 +25,14 @@ export const ether: Endpoints = {
     const quote = askedQuote('ethereum', context)
     const days = lastDays(spans[params.choice('datetype', [1, 2, 3])], now, LONDON)
     const index = (time: number) => priceAt(quote, time)
+    // the DeFi pages tell the same amounts in dollars
+    const inEther = (dollars: number, time: number) => Math.round(dollars / index(time))
+    const lent = inEther(sumBy(lenders(), lender => lockedAt(lender, now)), now)
     return {
-      data: [0, Math.round(100 * stakingRateAt(now)), stakedAt(now), round(1.9 + 0.4 * swell(34, now / DAY), 2), lentAt(now)] as const,
+      data: [0, Math.round(100 * stakingRateAt(now)), stakedAt(now), round(1.9 + 0.4 * swell(34, now / DAY), 2), lent] as const,
       kline: days.map((time) => {
-        const [staked, lent, inTrust] = [stakedAt(time), lentAt(time), inTrustAt(time)]
-        return [time, index(time), staked + lent + inTrust, staked, lent, inTrust] as const
+        const [staked, inDefi, inTrust] = [stakedAt(time), inEther(chainLockedAt(0, time), time), heldAt(quote, time)]
+        return [time, index(time), staked + inDefi + inTrust, staked, inDefi, inTrust] as const
       }),
       kline_gas: days.map(time => [time, gasAt(time), gasAt(time) * TRANSFER_GAS / 1e9] as const),
       kline_miner: days.map(time => [time, neat(gasAt(time) * (230 + 40 * swell(35, time / DAY)))] as const),
