@@ -12,6 +12,7 @@ test('the overview keeps its choices, also through a failure, while the USDT tab
   await expect(box(page, '稳定币流通量占比').locator('.middle')).toContainText('USDT')
 
   const records = box(page, '链上发行记录')
+  await records.scrollIntoViewIfNeeded()
   await expect(records.locator('tbody tr')).toHaveCount(30)
   await misbehave({ match: 'v1/coin/chain/adddes', mode: 'code', value: 500, times: 1 })
   await tab(records, 'USDC').click()
@@ -27,6 +28,8 @@ test('the overview keeps its choices, also through a failure, while the USDT tab
 
 test('another chain opens on its first page, and transfers follow direction and exchange', async ({ page }) => {
   const issues = box(page, 'USDT链上发行记录')
+  await issues.scrollIntoViewIfNeeded()
+  await expect(issues.locator('tbody tr')).toHaveCount(20)
   await issues.getByRole('button', { name: '3', exact: true }).click()
   const asked = page.waitForRequest(/coin_chain_issues\?code=omni/)
   await tab(issues, 'Omni').click()

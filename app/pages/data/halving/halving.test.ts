@@ -1,17 +1,10 @@
 import { expect, test } from 'vitest'
-import { flipCells } from './flip-cells'
 import { ordinalAt, readYears } from './halving'
 import { powerLook, priceLook, shareLook } from './histories'
 
 test.each([[630_000, '三'], [1_050_000, '五'], [2_100_000, '十'], [2_310_000, '十一'], [4_410_000, '二十一'], [undefined, '--']])(
   'the halving at block %s is number %s', (height, text) => { expect(ordinalAt(height)).toBe(text) },
 )
-
-test.each([
-  [1, 4, true, '0,1 0,2 0,3 0,4'], [123, 4, true, '1,2,3 0,2 0,3 0,4'], [1, 3, false, '26 03 04'], [1, 2, false, '1563 04'], [1, 1, false, '93784'],
-] as const)('%i days and 02:03:04 on the cards of %i units', (days, units, byDigit, cells) => {
-  expect(flipCells({ days, hours: 2, minutes: 3, seconds: 4 }, units, byDigit).join(' ')).toBe(cells)
-})
 
 test('years stand newest first, their bars measured by the largest difference', () => {
   const bars = (...differences: number[]) => readYears(differences.map((one, at) => [2020 + at, 9, 1, 1, 1, one])).map(({ year, width }) => `${year} ${width}`)

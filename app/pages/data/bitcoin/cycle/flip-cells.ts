@@ -1,4 +1,4 @@
-import type { timeLeft } from '../frame/time-left'
+import type { timeLeft } from '../../frame/time-left'
 
 /** How many units are counted, from the seconds up. */
 export type UnitCount = 1 | 2 | 3 | 4
