@@ -16,9 +16,25 @@ function kitLayer(): Plugin {
   }
 }
 
+/** Makes Chinese the kit's own language in place of English, so that its texts load with the first control and not with the frame. */
+function kitLanguage(): Plugin {
+  return {
+    name: 'kit-language',
+    enforce: 'pre',
+    resolveId: {
+      filter: { id: /locale\/lang\/en\.mjs$/ },
+      handler(id, importer) {
+        if (importer?.includes('use-locale')) return this.resolve(id.replace('en.mjs', 'zh-cn.mjs'), importer)
+      },
+    },
+  }
+}
+
 export default defineConfig({
   root: fileURLToPath(new URL('app', import.meta.url)),
-  plugins: [vue(), elementPlus({}), kitLayer(), iconSprite()],
+  plugins: [vue(), elementPlus({}), kitLayer(), kitLanguage(), iconSprite()],
+  // with hot reload, packages are bundled apart
+  optimizeDeps: { rolldownOptions: { plugins: [kitLanguage()] } },
   // neither our components nor the kit's use it
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': fileURLToPath(new URL('app', import.meta.url)) } },

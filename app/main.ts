@@ -2,10 +2,8 @@ import '@fontsource/roboto/latin-400.css'
 import '@fontsource/roboto/latin-500.css'
 import '@fontsource/roboto/latin-700.css'
 import './styles/index.css'
-import { localeContextKey } from 'element-plus/es/hooks/use-locale/index.mjs'
-import zhCn from 'element-plus/es/locale/lang/zh-cn.mjs'
 import { createPinia } from 'pinia'
-import { createApp, ref } from 'vue'
+import { createApp } from 'vue'
 import App from './App.vue'
 import { replaceDeadLogos } from './core/images'
 import { pageSettings } from './core/settings'
@@ -13,9 +11,8 @@ import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 
 replaceDeadLogos()
-const app = createApp(App).use(createPinia()).provide(localeContextKey, ref(zhCn))
 // the frame stands at once; the first page comes into it when its code is here
-app.use(router).mount('#app')
+createApp(App).use(createPinia()).use(router).mount('#app')
 void greetVisitor(router)
 
 const { iconFont } = pageSettings

@@ -5,7 +5,8 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync }
 
 /** What each build is made from. */
 const sources = {
-  programs: ['shell', 'service', 'scripts', 'settings.ts', 'package.json', 'package-lock.json'],
+  // the stand-in takes its paths, and a little more, from the page's code
+  programs: ['shell', 'service', 'scripts', 'app/core', 'app/pages/news/app/phone-screen.ts', 'settings.ts', 'package.json', 'package-lock.json'],
   page: ['app', 'settings.ts', 'vite.config.ts', 'package-lock.json'],
 }
 

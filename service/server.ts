@@ -26,8 +26,6 @@ import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'n
 import { setTimeout as wait } from 'node:timers/promises'
 import { isPlainObject, mapValues } from 'es-toolkit'
 import { emptied, withMarkup } from './control'
-import { download } from './downloads'
-import { drawing } from './drawings'
 import { Whole } from './endpoint'
 import * as subjects from './endpoints'
 import { parseExactly } from './exact-json'
@@ -177,6 +175,8 @@ function sendJson(response: ServerResponse, body: unknown, status = 200) {
 }
 
 async function sendFile(path: string, response: ServerResponse) {
+  // a third of the service's code, which the start needn't wait for
+  const [{ download }, { drawing }] = await Promise.all([import('./downloads'), import('./drawings')])
   const file = download(path)
   if (file) return void response.writeHead(200, { ...anyOrigin, 'Content-Type': file.type }).end(file.content)
   const picture = await drawing(path)

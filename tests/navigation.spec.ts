@@ -30,6 +30,17 @@ test('the drawers lead to six hot concepts, and to the window that tells how to 
   await expect(page.getByRole('dialog', { name: '添加项目' })).toContainText('发送到该邮箱')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toBeHidden()
+
+  // with the keyboard alone
+  await page.mouse.move(0, 0)
+  await menu('行情').focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('link', { name: '交易平台排行' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(page.locator('.drawer')).toBeHidden()
+  await page.keyboard.press('Tab')
+  await expect(menu('钱包')).toBeFocused()
 })
 
 test('an unknown address says so, and leads home after ten seconds', async ({ page }) => {
@@ -73,8 +84,8 @@ test('the K-line page has its title bar before its code, and the error page when
 test('a page whose code is missing reloads the window once, then says that something is wrong', async ({ page }) => {
   let loads = 0
   page.on('load', () => loads++)
-  await page.route(/\/Home-[^/]*\.js/, route => route.abort())
-  await page.reload()
+  await page.route(/\/AllTimeHigh-[^/]*\.js/, route => route.abort())
+  await page.goto('/?anew#/ath', { waitUntil: 'commit' })
   await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
   await expect.poll(() => loads).toBe(2)
 

@@ -1,4 +1,5 @@
 import { lasting, type FamilyPages } from '../family'
+import Home from './Home.vue'
 
 /** Paging and the other categories keep the side column, and full screen. */
 const category = lasting(() => import('./Category.vue'))
@@ -15,7 +16,8 @@ export const home = {
   'defi': () => import('./ConceptCoins.vue'),
   'futures': () => import('./Futures.vue'),
   'hotsearch': () => import('./HotSearch.vue'),
-  'index': () => import('./Home.vue'),
+  // every start shows it, so it comes in one file with the frame: smaller than in pieces, and no request waits for another
+  'index': async () => ({ default: Home }),
   'mining': category,
   'mining-subPage': category,
   'newcoins': () => import('./new-coins/NewCoins.vue'),
