@@ -20,14 +20,16 @@ declare global {
 
 /**
  * Lets the captcha service make sure that a person is there. Resolves with the token for the request that follows,
- * or with nothing: the user closed the challenge, or the service can't be reached and the user has been told.
+ * or with nothing: the user closed the challenge, or it failed and the user has been told.
  */
 export async function passCaptcha(theme: 'light' | 'dark'): Promise<string | undefined> {
   const sitekey = pageSettings.captchaSiteKey
   // without a key there is no such service: the stand-in takes everybody for a person
   if (!sitekey) return 'stand-in'
   try {
-    return await runChallenge(await loadCaptcha(), sitekey, theme)
+    const token = await runChallenge(await loadCaptcha(), sitekey, theme)
+    if (!token) toast('error', '请完成验证')
+    return token || undefined
   } catch (reason) {
     console.error('hCaptcha error:', reason)
     if (reason !== 'challenge-closed' && reason !== 'challenge-expired') toast('error', '网络错误')

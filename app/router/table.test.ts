@@ -1,7 +1,10 @@
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { families } from './pages'
 import { table } from './table'
+
+// the one page that comes with its list; it needs a browser
+vi.mock('@/pages/home/Home.vue', () => ({ default: {} }))
 
 const component = {}
 const router = createRouter({ history: createMemoryHistory(), routes: table.map(({ path, name }) => ({ path, name, component })) })
