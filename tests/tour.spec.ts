@@ -1,8 +1,8 @@
 // Opens every route, with the service in each of its states.
 import { groupBy } from 'es-toolkit'
 import { table } from '../app/router/table'
+import { isForGuests } from '../scripts/tour/examples'
 import { expect, test } from './fixtures'
-import { isForGuests } from './tour/examples'
 import { PATIENCE, Tourist } from './tour/tourist'
 
 // a fault is told in words; a picture would show only the last page

@@ -1,6 +1,6 @@
 const RUNS = 7
 
-function median(values: number[]) {
+export function median(values: number[]) {
   const sorted = values.toSorted((a, b) => a - b)
   return sorted[sorted.length >> 1] ?? NaN
 }
@@ -22,4 +22,11 @@ const rounded = (figure: number) => Number(figure.toFixed(figure < 10 ? 1 : 0))
 export function report(what: string, { value, reference }: { value: number, reference: number }, unit: string, comparedWith: string) {
   const ratio = reference ? `${(value / reference).toFixed(2)} ×` : 'against'
   console.log(`${what}: ${rounded(value)} ${unit}, ${ratio} ${comparedWith} (${rounded(reference)} ${unit})`)
+}
+
+/** Prints the median of all pages' milliseconds, and the five highest. */
+export function reportPages(what: string, paths: string[], times: number[]) {
+  const highest = times.map((time, place) => ({ time, path: paths[place] })).toSorted((a, b) => b.time - a.time).slice(0, 5)
+  console.log(`${what}: ${rounded(median(times))} ms, the median of ${paths.length} routes; the slowest:`)
+  for (const { time, path } of highest) console.log(`  ${rounded(time)} ms ${path}`)
 }

@@ -2,7 +2,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { readPairId } from '../../app/components/candles/pair-id'
 import { redirect } from '../../app/router/redirect'
 import { table } from '../../app/router/table'
-import { isErrorPage } from './examples'
+import { isErrorPage } from '../../scripts/tour/examples'
 
 const router = createRouter({ history: createMemoryHistory(), routes: table.map(({ path, name }) => ({ path, name, component: {} })) })
 

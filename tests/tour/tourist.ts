@@ -1,8 +1,8 @@
 import type { Page, Request } from '@playwright/test'
 import type { PageRoute } from '../../app/router/table'
 import { remember } from '../../scripts/staging'
+import { deadEnds, examplePath, isErrorPage } from '../../scripts/tour/examples'
 import { open } from '../fixtures'
-import { deadEnds, examplePath, isErrorPage } from './examples'
 import { leadsNowhere } from './links'
 import { installProbe } from './probe'
 

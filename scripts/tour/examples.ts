@@ -48,7 +48,7 @@ const queries: Record<string, string> = { 'search': '?word=e', 'data-more.html':
 export function examplePath({ path, name, family }: PageRoute): string {
   return path.replace(/:(\w+)(\(.*?\))?\??/g, (_, parameter: string) => {
     const value = examples[`${name}:${parameter}`] ?? examples[`${family}:${parameter}`] ?? examples[parameter]
-    if (!value) throw new Error(`${path} needs an example: add '${family}:${parameter}' or '${name}:${parameter}' to tests/tour/examples.ts`)
+    if (!value) throw new Error(`${path} needs an example: add '${family}:${parameter}' or '${name}:${parameter}' to scripts/tour/examples.ts`)
     return value
   }) + (queries[name] ?? '')
 }

@@ -1,0 +1,51 @@
+import { chromium, type Page } from '@playwright/test'
+import { table } from '../../app/router/table'
+import { findFreePorts } from '../../shell/free-ports'
+import { ensureChromium } from '../../shell/host/find-chromium'
+import { startServers } from '../../shell/servers'
+import { logIn, remember } from '../staging'
+import { examplePath } from '../tour/examples'
+import { installMeter } from './meter'
+
+/** An address for each route. */
+export const paths = table.map(examplePath)
+
+/** A window on the home page, logged in, with the meter in it. `prepare` comes before all that. */
+export async function startTraveller(prepare?: (page: Page) => Promise<unknown>) {
+  const ports = await findFreePorts()
+  const origin = await startServers(ports)
+  const browser = await chromium.launch({ executablePath: ensureChromium() })
+  const page = await browser.newPage({ viewport: { width: 1366, height: 780 } })
+  await prepare?.(page)
+  await logIn(page, `http://localhost:${ports.service}`)
+  // else the error page reloads the window at its first showing
+  await remember(page, { hasflesh: '1' })
+  await page.addInitScript(installMeter)
+  const inspector = await page.context().newCDPSession(page)
+  await inspector.send('Performance.enable', { timeDomain: 'threadTicks' })
+  await page.goto(`${origin}/#/`)
+  // a locator would leave listeners of its own in the page
+  while (!await page.evaluate(() => Boolean(document.querySelector('.data-table tbody a')))) await page.waitForTimeout(100)
+
+  async function metric(wanted: string) {
+    const { metrics } = await inspector.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === wanted)?.value ?? NaN
+  }
+
+  return {
+    page,
+    inspector,
+    metric,
+    /** Milliseconds until the page shows its content. */
+    go: (path: string) => page.evaluate(path => window.meter.go(path), path),
+    /** Milliseconds of the page's main thread on the processor during an action; other programs don't lengthen them. */
+    async workOf(action: () => Promise<unknown>) {
+      const before = await metric('TaskDuration')
+      await action()
+      return (await metric('TaskDuration') - before) * 1000
+    },
+    close: () => browser.close(),
+  }
+}
+
+export type Traveller = Awaited<ReturnType<typeof startTraveller>>
