@@ -1,5 +1,5 @@
 import { report, reportPages } from './compare'
-import { paths, startTraveller, type Traveller } from './traveller'
+import { startTraveller, stayingPaths as paths, type Traveller } from './traveller'
 
 const MINUTE = 60_000
 /** Pushes come by the real clock: they are heard for so long, and the rest of the minute is reckoned. */

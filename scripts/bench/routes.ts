@@ -1,4 +1,5 @@
 import { median, report, reportPages } from './compare'
+import { readHeap } from './heap'
 import { paths, startTraveller, type Traveller } from './traveller'
 
 /** Milliseconds after which the home page has done all that it does only once. */
@@ -16,6 +17,7 @@ export async function benchRoutes() {
   reportPages('of that on the processor', paths, usual('work'))
   reportPages('the same click on the first tour, which loads the code', paths, first.time)
   report('memory after the third tour', { value: third.memory, reference: first.memory }, 'MB', 'after the first')
+  report('of that data, without the code that the engine compiles as it warms up', { value: third.data, reference: first.data }, 'MB', 'after the first')
   for (const [what, value] of third.held) {
     console.log(`${what} on the home page: ${atStart.held.get(what)} after the start, ${first.held.get(what)} after one tour, ${value} after three`)
   }
@@ -29,31 +31,16 @@ async function tour(traveller: Traveller) {
 }
 
 /** What the window holds on the home page, once the garbage is gone. */
-async function restAtHome(traveller: Traveller) {
-  const { page, inspector, metric, go } = traveller
+async function restAtHome({ page, inspector, metric, go }: Traveller) {
   await go('/')
   await page.waitForTimeout(CALM)
   // the console keeps what was logged for as long as somebody may look
   await inspector.send('Runtime.discardConsoleEntries')
   // what a first round frees in the browser's own heap lets more go in the next
   for (let round = 0; round < 3; round++) await inspector.send('HeapProfiler.collectGarbage')
-  const held = new Map(Object.entries({
-    ...await page.evaluate(() => window.meter.held()),
-    'listeners': await metric('JSEventListeners'),
-    'nodes': await metric('Nodes'),
-    'canvases of charts': await countCanvases(traveller),
-  }))
-  return { held, memory: await metric('JSHeapUsedSize') / 1e6 }
-}
-
-/** All that are alive, in the document or not: a chart that wasn't disposed of keeps its own. */
-async function countCanvases({ inspector }: Traveller) {
-  const objectGroup = 'canvases'
-  const { result: prototype } = await inspector.send('Runtime.evaluate', { expression: 'HTMLCanvasElement.prototype', objectGroup })
-  const { objects } = await inspector.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId ?? '', objectGroup })
-  // one without a parent only measures texts
-  const functionDeclaration = 'function () { return this.filter(canvas => canvas.parentNode).length }'
-  const { result } = await inspector.send('Runtime.callFunctionOn', { objectId: objects.objectId, functionDeclaration })
-  await inspector.send('Runtime.releaseObjectGroup', { objectGroup })
-  return Number(result.value)
+  const memory = await metric('JSHeapUsedSize') / 1e6
+  const listeners = await metric('JSEventListeners')
+  const running = await page.evaluate(() => window.meter.held())
+  const { data, charts, detached } = await readHeap(inspector)
+  return { memory, data, held: new Map(Object.entries({ ...running, listeners, charts, 'elements outside the document': detached })) }
 }

@@ -4,11 +4,13 @@ import { findFreePorts } from '../../shell/free-ports'
 import { ensureChromium } from '../../shell/host/find-chromium'
 import { startServers } from '../../shell/servers'
 import { logIn, remember } from '../staging'
-import { examplePath } from '../tour/examples'
+import { examplePath, isErrorPage } from '../tour/examples'
 import { installMeter } from './meter'
 
 /** An address for each route. */
 export const paths = table.map(examplePath)
+/** The error page leaves for the home page by itself. */
+export const stayingPaths = table.filter(route => !isErrorPage(route)).map(examplePath)
 
 /** A window on the home page, logged in, with the meter in it. `prepare` comes before all that. */
 export async function startTraveller(prepare?: (page: Page) => Promise<unknown>) {

@@ -1,15 +1,34 @@
 // Book and trades of one pair: loaded once, then kept by a stream. For another pair, their component is made anew.
-import { computed, shallowRef } from 'vue'
+import { computed, onScopeDispose, shallowRef } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
 
+/** Gives the function that runs a task: at once, or, however often it is called in a hidden window, once when that shows again. */
+function useWhenShown(task: () => void) {
+  let isDue = false
+  function run() {
+    isDue = document.hidden
+    if (!isDue) task()
+  }
+  const catchUp = () => isDue && run()
+  document.addEventListener('visibilitychange', catchUp)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', catchUp))
+  return run
+}
+
 /** Without a channel, the caller brings the news to `take`. */
 export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10') {
   const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: name.id, per_page: 100 }), { read: readBook })
   const pushed = shallowRef<Book>()
-  const take = (book: Book) => { pushed.value = book }
+  let latest: Book | undefined
+  const show = useWhenShown(() => { pushed.value = latest })
+
+  function take(book: Book) {
+    latest = book
+    show()
+  }
 
   useChannels(channel ? [channelOf(channel, name.id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100 })
 
@@ -39,11 +58,19 @@ export function useTrades(pair: LivePair, { asked, first, most, isFed, onTrade }
   const pushed = shallowRef<Trade[]>([])
   const isNew = (trade: Trade) => !isLoaded(trade, loaded.value ?? [])
 
-  /** The oldest comes first. */
-  function take(news: Trade[]) {
-    const added = news.filter(isNew)
+  const waiting: Trade[] = []
+  const show = useWhenShown(() => {
+    const added = waiting.splice(0).filter(isNew)
     if (onTrade) added.forEach(onTrade)
     if (added.length) pushed.value = [...added.reverse(), ...pushed.value].slice(0, most)
+  })
+
+  /** The oldest comes first. */
+  function take(news: Trade[]) {
+    waiting.push(...news)
+    // one who follows the trades needs them all, the list only the last
+    if (!onTrade) waiting.splice(0, waiting.length - most)
+    show()
   }
 
   useChannels(isFed ? [] : [channelOf('trade', id)], pushes => pushes.forEach(rows => take(readTrades(rows, pair.header, 1000))), { interval: 0 })
