@@ -32,7 +32,8 @@ export function keepScrollPlaces(router: Router) {
 
     await nextTick()
     const container = scrollContainer()
-    if (container) stopFilling = scrollAsItFills(container, top)
+    // the K-line page has none, and the old function would keep the whole former frame alive
+    stopFilling = container ? scrollAsItFills(container, top) : () => {}
   })
 }
 

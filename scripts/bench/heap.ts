@@ -9,6 +9,8 @@ interface Snapshot {
 }
 
 const DETACHED = 2
+/** An element is named by its tag. Both libraries mark that of a chart, and hold it until the chart is disposed of. */
+const CHART = /^<div .*(_echarts_instance_|k-line-chart-id)="\w/
 
 async function takeSnapshot(inspector: CDPSession): Promise<Snapshot> {
   const chunks: string[] = []
@@ -29,8 +31,7 @@ export async function readHeap(inspector: CDPSession) {
   return {
     // "native" is the browser's own, with its caches and what it keeps for the inspector
     data: sumBy(things, ({ type, size }) => type === 'code' || type === 'native' ? 0 : size) / 1e6,
-    // a chart that wasn't disposed of keeps its canvas, which has a size; one that only measures texts has none
-    charts: things.filter(({ name }) => /^<canvas .*(width|style)=/.test(name)).length,
+    charts: things.filter(({ name }) => CHART.test(name)).length,
     detached: things.filter(({ isDetached }) => isDetached).length,
   }
 }

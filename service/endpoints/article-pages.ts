@@ -25,11 +25,11 @@ function askedWriter(id: string): string {
   return name
 }
 
-const topNews = (context: Context) => newsBefore(HOT, context.now, 400).map(item => ({ item, row: newsRow(item, context) }))
+const topNews = ({ now }: Context) => newsBefore(HOT, now, 400)
 
 /** Some have written pages of articles, one exactly two pages, one less than a page. */
 const articlesBy = (name: string, context: Context) =>
-  topNews(context).filter(({ row }) => row.userid === accountIdOf(name)).slice(0, [34, 20, 7][writers.indexOf(name)] ?? 15).map(({ item }) => item)
+  topNews(context).filter(item => item.author === name && newsRow(item, context).userid).slice(0, [34, 20, 7][writers.indexOf(name)] ?? 15)
 
 const profileOf = (name: string, context: Context) => ({
   userid: accountIdOf(name), username: name, author: name, news_total: articlesBy(name, context).length,
@@ -64,7 +64,7 @@ function olderPage(items: NewsItem[], params: Params<'direction' | 'timestamp' |
 
 function tagged(key: string, context: Context) {
   const [tagid, title] = [Number(key), tagNames[Number(key) - 1]]
-  if (title) return { tags: [{ tagid, title }], items: topNews(context).filter(({ row }) => row.tags.some(tag => tag.tagid === tagid)).map(({ item }) => item) }
+  if (title) return { tags: [{ tagid, title }], items: topNews(context).filter(item => newsRow(item, context).tags.some(tag => tag.tagid === tagid)) }
   const { symbol, nameZh, name } = askedQuote(key, context)
   return { tags: uniq([symbol, nameZh || name]).map(title => ({ tagid: 0, title })), items: articlesOnCoin(key, context) }
 }

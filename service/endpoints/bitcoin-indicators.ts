@@ -1,4 +1,4 @@
-import { meanBy, range, round, sum } from 'es-toolkit'
+import { range, round } from 'es-toolkit'
 import { networkAt } from '../market/bitcoin-network'
 import { pastOf, valueAt } from '../market/coin-past'
 import { chance, swell } from '../market/noise'
@@ -28,6 +28,13 @@ function spotPrice(exchange: number, index: number, time: number) {
   return neat(index * (1 + 0.0009 * swell(exchange, time / (2 * DAY)) + 0.0004 * swell(exchange + 10, time / HOUR)))
 }
 
+/** Gives the sum of the values from one place to before another, without adding them up each time. */
+function sumsOf(values: number[]) {
+  let sum = 0
+  const before = [0, ...values.map(value => sum += value)]
+  return (from: number, to: number) => (before[to] ?? NaN) - (before[from] ?? NaN)
+}
+
 export const bitcoinIndicators: Endpoints = {
   btcjbData: (_params, context) => {
     const { quote, points } = pricesOf('bitcoin', context)
@@ -50,18 +57,19 @@ export const bitcoinIndicators: Endpoints = {
   arhdata: (params, context) => {
     const { points } = pricesOf(params.choice('code', ['bitcoin']), context)
     const born = networkAt(context.now).genesisblocktime
+    const bought = sumsOf(points.map(({ price }) => 1 / price))
     return points.slice(199).map(({ time, price }, at) => {
       // the same sum buys more on a cheap day
-      const cost = 1 / meanBy(points.slice(at, at + 200), day => 1 / day.price)
+      const cost = 200 / bought(at, at + 200)
       const valuation = 10 ** (5.84 * Math.log10(Math.floor((time - born) / DAY)) - 17.01)
       return [time, round(price / cost * price / valuation, 4), price, neat(valuation), neat(cost)] as const
     })
   },
   wvqtrend: (params, context) => {
     const { points } = pricesOf(params.choice('code', ['bitcoin']), context)
-    const gains = points.map(({ price }, at) => price / (points[at - 1]?.price ?? price) - 1)
+    const gained = sumsOf(points.map(({ price }, at) => price / (points[at - 1]?.price ?? price) - 1))
     return points.slice(90).map(({ time, price }, at) => {
-      const over = (days: number) => percent(sum(gains.slice(at + 91 - days, at + 91)))
+      const over = (days: number) => percent(gained(at + 91 - days, at + 91))
       return [time, price, over(7), over(30), over(60), over(90)] as const
     })
   },

@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit'
 import { beside, coinLogo } from '../endpoint'
 import { movers, quotesAt } from '../market/coin-quotes'
 import { coins } from '../market/coins'
@@ -56,6 +57,9 @@ function searched(time: number): Quote[] {
   return quotesAt(time).toSorted((one, other) => heat(other) - heat(one))
 }
 
+/** Remembered, since the quotes of another day push those of the present out. */
+const codesSearchedAt = memoize((time: number) => searched(time).map(({ code }) => code))
+
 export const rankings: Endpoints = {
   currenciesList: (params, context) => {
     if (params.has('sortfield')) return byHighestPrice(params, context)
@@ -83,14 +87,14 @@ export const rankings: Endpoints = {
     current_price_usd: quote.price, change_percent: quote.change,
   })),
   newHotSearch: (params, context) => {
-    const yesterday = searched(context.now - DAY)
+    const yesterday = codesSearchedAt(midnight(context.now, 8) - HOUR)
     const flash = newsBefore(FLASH, context.now, 60)
     return {
       list: params.page(searched(context.now)).rows.map((quote, place) => ({
         ...named(quote, context), ...changes(quote), name: quote.symbol,
         price: quote.price, volume: quote.volume, marketcap: quote.value, marketcap_total: Math.round(quote.price * quote.totalSupply), supply: quote.supply,
         star_level: place < 10 ? 3 : place < 35 ? 2 : place < 80 ? 1 : 0,
-        uprankno: Math.max(-99, Math.min(99, yesterday.findIndex(({ code }) => code === quote.code) - place)),
+        uprankno: Math.max(-99, Math.min(99, yesterday.indexOf(quote.code) - place)),
         intelligence: flash.find(item => item.content.includes(quote.symbol))?.content ?? '',
       })),
     }
