@@ -41,7 +41,7 @@ const inYuan = (num?: number | string | null) => h(Convert, { num: Number(num), 
 const isOpen = ({ risk_level }: ExchangeRecord) => risk_level !== CLOSED
 
 const spareLinks = ({ alternate_url }: ExchangeRecord) => links(addressesIn(alternate_url).slice(0, 2).map((to, place) =>
-  place ? h(AppLink, { to, rel, title: to }, () => '备链2') : address(to)))
+  place ? h(AppLink, { to, rel, title: to, class: 'subaddress' }, () => '备链2') : address(to)))
 
 const tradeLinks = ({ labels }: ExchangeRecord) => links(tradeTypes.filter(([label]) => labels.includes(label)).map(([, word, iconClass, to]) =>
   h(AppLink, { to, class: 'tradeType' }, () => [h(SvgIcon, { iconClass }), word])))
