@@ -85,7 +85,7 @@ function mining(quote: Quote, { now }: Context): CoinProfile {
   const blocks = 365 * DAY / seconds
   const blockreward = isBitcoin ? network.current_block_reward_count : Number((quote.supply * between(0.01, 0.06, quote.seed, 401) / blocks).toPrecision(3))
   return {
-    firstblocktime: quote.since, miningstate: '可挖矿', prooftype: 'PoW', blockspleed: `${seconds}秒`, blockreward,
+    firstblocktime: isBitcoin ? network.genesisblocktime : quote.since, miningstate: '可挖矿', prooftype: 'PoW', blockspleed: `${seconds}秒`, blockreward,
     algorithm: isBitcoin ? 'SHA-256' : pick(['SHA-256', 'Scrypt', 'Equihash', 'X11'], quote.seed, 402),
     yearcoinnum: Math.round(blockreward * blocks), yearinflation: Number((100 * blockreward * blocks / quote.supply).toFixed(2)),
     ...isBitcoin && { halvetime: dateText(network.time), halvereward: blockreward / 2 },

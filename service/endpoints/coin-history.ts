@@ -42,7 +42,9 @@ function summary(quote: Quote, now: number) {
   const { records, between } = pastOf(quote, now)
   const today = midnight(now, 8)
   const day = between(today - DAY, today)
+  // the last 24 hours are looked at more closely, and lie within each of these spans
   const [week, month, quarter] = [7, 30, 90].map(days => between(today - days * DAY, today + DAY))
+    .map(span => span && { high: Math.max(span.high, quote.high), low: Math.min(span.low, quote.low) })
   return {
     ...day && {
       openprice: day.open, closedprice: day.close, high: day.high, low: day.low, vol: volumeAt(quote, today),

@@ -4,7 +4,7 @@ import { mostSupply } from '../market/coin-facts'
 import { postsOf, postTexts } from '../market/community'
 import { conceptsAt } from '../market/concept-quotes'
 import { mainConcept } from '../market/concepts'
-import { heldAt, trustCoins } from '../market/fund'
+import { heldAt, trustCoins, UNLISTED } from '../market/fund'
 import { chance, seedOf } from '../market/noise'
 import { terms } from '../market/terms'
 import { dateText, DAY } from '../market/time'
@@ -35,7 +35,7 @@ export const coinSide: Endpoints = {
   },
   coin_extradata: (params, context) => {
     const quote = askedQuote(params.required('code'), context)
-    const held = trustCoins().some(({ code }) => code === quote.code) ? heldAt(quote, context.now) : 0
+    const held = trustCoins().some(({ code, symbol }) => code === quote.code && symbol !== UNLISTED) ? heldAt(quote, context.now) : 0
     return { hold_grayscale: { hasdata: held > 0, volume: held * quote.price, delta_7d: held && held - heldAt(quote, context.now - 7 * DAY) } }
   },
   reducehalfinfo: (params, context) => {

@@ -6,8 +6,11 @@ import { neat, priceAt } from './prices'
 import { anchor, DAY, midnight } from './time'
 import type { Coin } from './coins'
 
-/** In no order, and with one that the client doesn't list. */
-export const trustSymbols = ['ETH', 'BTC', 'BCH', 'ETC', 'LTC', 'XRP', 'UNI', 'ZEC', 'ZEN', 'XLM', 'BAT', 'LINK', 'MANA', 'FIL', 'LPT', 'SOL'] as const
+/** The trust that the client doesn't list. */
+export const UNLISTED = 'UNI'
+
+/** In no order. */
+export const trustSymbols = ['ETH', 'BTC', 'BCH', 'ETC', 'LTC', 'XRP', UNLISTED, 'ZEC', 'ZEN', 'XLM', 'BAT', 'LINK', 'MANA', 'FIL', 'LPT', 'SOL'] as const
 
 export const trustCoins = () => trustSymbols.flatMap(symbol => coins().find(coin => coin.symbol === symbol) ?? [])
 

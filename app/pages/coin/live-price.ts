@@ -10,14 +10,18 @@ export interface LivePrice {
   rate?: number
   change?: number
   move: Move
+  /** The extremes among the pushed prices. */
+  highest?: number
+  lowest?: number
 }
 
 /** The price after a push. An equal one leaves the direction as it is; a missing figure wipes none. */
 export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): LivePrice {
   if (!(price > 0)) return live
   const move = Math.sign(price - (live.price || price)) || live.move
-  if (!(pushed > -100)) return { ...live, price, move }
-  return { price, move, rate: pushed, change: price - price / (1 + pushed / 100) }
+  const moved = { ...live, price, move, highest: Math.max(price, live.highest ?? price), lowest: Math.min(price, live.lowest ?? price) }
+  if (!(pushed > -100)) return moved
+  return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
 }
 
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
