@@ -29,10 +29,10 @@ export const markedName = (exchange: { code: string, name: string, logo?: string
   ])
 
 const tradeTypes = [
-  { word: 'spot', iconClass: 'ic_platform_exchange', title: '现货' },
-  { word: 'futures', iconClass: 'ic_platform_futures', title: '期货' },
-  { word: 'otc', iconClass: 'ic_platform_otc', title: '场外' },
-  { word: 'mining', iconClass: 'ic_platform_mining', title: '挖矿' },
+  { word: 'spot', iconClass: 'ic_platform_exchange', title: '支持现货交易' },
+  { word: 'futures', iconClass: 'ic_platform_futures', title: '支持期货交易' },
+  { word: 'otc', iconClass: 'ic_platform_otc', title: '支持场外交易' },
+  { word: 'mining', iconClass: 'ic_platform_mining', title: '交易挖矿' },
 ]
 
 /** An icon for each kind of trading that the labels name. */
