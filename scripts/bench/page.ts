@@ -10,6 +10,7 @@ import { compare, report } from './compare'
 import { benchFutures } from './futures'
 import { benchMarketLines } from './market-lines'
 import { benchRankings } from './rankings'
+import { traceOf, type TraceEvent } from './trace'
 import { benchWatchList } from './watch-list'
 
 /** A list that the home page links to. */
@@ -53,23 +54,26 @@ export async function benchPage() {
   const reportLongestTask = async (name: string) => {
     const task = await compare(async () => {
       await push(PUSHES)
-      return longestTask(browser, home)
+      return longestTask(home)
     }, async () => {
       await push(0)
-      return longestTask(browser, home)
+      return longestTask(home)
     })
     report(`longest task of the ${name} at ${PUSHES} pushes a second`, task, 'ms', 'the same without pushes')
   }
   await reportLongestTask('home page')
+  await timeToList(home, `a[href="#${LIST}"]`)
+  await reportLongestTask('list of contracts')
+  await timeToList(home, 'a[href="#/"]')
   await benchRankings(home, push, PUSHES)
   await benchWatchList(home, `http://localhost:${ports.service}`, PUSHES)
   await benchCoin(home, () => timeToList(home, `a[href="#${LIST}"]`))
   await reportLongestTask('coin page')
   await push(0)
-  await benchFutures(home, action => longestTask(browser, home, action))
+  await benchFutures(home, action => longestTask(home, action))
   await benchMarketLines(home)
   await home.close()
-  await benchCandles(browser, origin, page => longestTask(browser, page))
+  await benchCandles(browser, origin, longestTask)
   await browser.close()
 }
 
@@ -110,22 +114,11 @@ const timeToList = (page: Page, link?: string) => page.evaluate(link => new Prom
   look()
 }), link)
 
-interface TraceEvent {
-  name: string
-  pid: number
-  tid: number
-  ts: number
-  /** Time on the processor, which other programs don't lengthen. */
-  tdur?: number
-  args?: { name?: string }
-}
-
 /** Of the page's main thread, in milliseconds on the processor: during an action, or else for a while. */
-async function longestTask(browser: Browser, page: Page, action?: () => Promise<unknown>) {
+async function longestTask(page: Page, action?: () => Promise<unknown>) {
   await page.waitForTimeout(500)
-  await browser.startTracing(page, { categories: ['__metadata', 'disabled-by-default-devtools.timeline'] })
-  await (action ? page.waitForTimeout(1000).then(action) : page.waitForTimeout(TRACED))
-  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse((await browser.stopTracing()).toString())
+  const traceEvents = await traceOf(page, 'disabled-by-default-devtools.timeline',
+    () => action ? page.waitForTimeout(1000).then(action) : page.waitForTimeout(TRACED))
   const threads = traceEvents.filter(({ name, args }) => name === 'thread_name' && args?.name === 'CrRendererMain')
   const isOfPage = ({ pid, tid }: TraceEvent) => threads.some(thread => thread.pid === pid && thread.tid === tid)
   const tasks = traceEvents.filter(event => event.name === 'RunTask' && isOfPage(event))

@@ -1,5 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test'
 import { compare, report } from './compare'
+import { benchRedraw } from './redraw'
 
 const REPAINT = 300
 const WATCHED = 3000
@@ -13,8 +14,7 @@ export async function benchRankings(home: Page, push: (rate: number) => Promise<
   const session = await home.context().newCDPSession(home)
   await session.send('Performance.enable')
 
-  const redraw = await compare(() => redrawRows(home), () => redrawBareRows(home))
-  report('redraw of the hundred rows', redraw, 'ms', 'bare rows of the same cells')
+  await benchRedraw(home)
 
   const underLoad = (measure: () => Promise<number>) => compare(async () => {
     await push(rate)
@@ -32,37 +32,6 @@ export async function benchRankings(home: Page, push: (rate: number) => Promise<
   const thrice = await memoryAfterRound(home, session)
   report('memory after opening and leaving all rankings three times', { value: thrice, reference: once }, 'MB', 'after the first time')
 }
-
-/** Another currency changes every amount of the table. */
-const redrawRows = (page: Page) => page.evaluate(async () => {
-  const menu = document.querySelector<HTMLSelectElement>('select[aria-label="货币"]')
-  const table = document.querySelector<HTMLElement>('.data-table')
-  if (!menu || !table) throw new Error('The ranking is not there')
-  const started = performance.now()
-  menu.value = menu.value === 'usd' ? 'eur' : 'usd'
-  menu.dispatchEvent(new Event('change', { bubbles: true }))
-  await Promise.resolve()
-  table.getBoundingClientRect()
-  return performance.now() - started
-})
-
-/** The least that the same redraw can cost: the texts of the amounts are written straight into a copy of the table. */
-const redrawBareRows = (page: Page) => page.evaluate(() => {
-  const table = document.querySelector('.data-table')
-  if (!table) throw new Error('The ranking is not there')
-  const copy = document.importNode(table, true)
-  const amounts = [...copy.querySelectorAll('tbody td:is(:nth-child(3), :nth-child(4), :nth-child(5))')]
-  const texts = amounts.map(cell => document.createTreeWalker(cell, NodeFilter.SHOW_TEXT).nextNode()).filter(text => text !== null)
-  const figures = texts.map(text => text.nodeValue?.replace(/\d/g, () => String(Math.floor(Math.random() * 10))) ?? '')
-  table.before(copy)
-  copy.getBoundingClientRect()
-  const started = performance.now()
-  texts.forEach((text, place) => { text.nodeValue = figures[place] ?? '' })
-  copy.getBoundingClientRect()
-  const time = performance.now() - started
-  copy.remove()
-  return time
-})
 
 async function metric(session: CDPSession, wanted: string) {
   const { metrics } = await session.send('Performance.getMetrics')
