@@ -122,5 +122,7 @@ test('a sector without a name and without coins still has its page', async ({ pa
   await misbehave({ match: 'v2/concept/web-coins', mode: 'body', value: { code: 200, data: { list: null } } })
   await open(page, '/concept/35.html')
   await expect(page.getByText('概念定义')).toBeVisible()
+  await expect(page.locator('.conceptHeader .change')).toHaveText('--')
+  await expect(page.locator('.conceptHeader .main')).not.toHaveClass(/risen|fallen/)
   await expect(page.locator('.coins').getByText('暂无数据')).toBeVisible()
 })

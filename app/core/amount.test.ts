@@ -53,6 +53,7 @@ test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
   [[1, 2, 3], '+1.00%'],
   [1.23456, '+1.23456%', '24H', 1.23456],
   [5, '-0.5%', '24H', -0.5],
+  [null, '--'],
 ])('change of %s', (change, text, basis, tick) => {
   expect(changeText(change, basis, tick)).toBe(text)
 })

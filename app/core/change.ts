@@ -10,13 +10,14 @@ export const changeBases: Readonly<Record<ChangeBasis, BasisTexts>> = {
 }
 
 /** A change in per cent, or one for each basis, in the order of the bases. */
-export type Change = number | string | readonly (number | string)[]
+export type Change = number | string | null | readonly (number | string)[]
 
 const order: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
 
-/** The signed text of a change: +12.35%, -2.10%, 0%. A `tick` that isn't 0 is shown in its place, as it came. */
+/** The signed text of a change: +12.35%, -2.10%, 0%, "--" for `null`. A `tick` that isn't 0 is shown in its place, as it came. */
 export function changeText(change: Change, basis: ChangeBasis = '24H', tick = 0): string {
   if (tick) return `${tick > 0 ? '+' : ''}${tick}%`
+  if (change === null) return '--'
   const value = typeof change === 'object' ? change[order.indexOf(basis)] : change
   const number = value === '' ? NaN : Number(value)
   return Number.isNaN(number) ? '' : roundedText(number)

@@ -87,7 +87,7 @@ export interface SectorShare {
 
 export interface SectorDetail extends Omit<SectorRow, 'name'> {
   name?: string | null
-  average_percent: number
+  average_percent?: number | null
   content: string
   subtypelist?: List<{ subtypeid: string, subtypename: string }>
 }

@@ -35,7 +35,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
     const next = sorted[at + 1]
     return {
       name,
-      note: changeText(change || 0),
+      note: changeText(change ?? null),
       size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
       colour: colourOf(change),
       to: sectorPath(id),
