@@ -149,6 +149,8 @@ test('futures of one exchange begin at their first page, after one request, and 
 
   const last = rows(page).last().locator('.text_tick')
   const price = await last.textContent()
+  // a row far down shows its pushes once it is in view
+  await rows(page).last().scrollIntoViewIfNeeded()
   await expect(last).not.toHaveText(price ?? '')
 
   await page.goBack()

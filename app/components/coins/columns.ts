@@ -7,10 +7,11 @@ const LEADER = '龙头币种是指在某一时期内引领板块热度和市场�
 /** A title with the sign of the currency that the amounts are in, if it has one. */
 export const inUnit = (title: string) => ({ unit, units }: View) => units[unit][0] ? `${title}(${units[unit][0]})` : title
 
-const tagsOf = ({ leads, tag }: Coin) => [
-  ...leads ? [{ text: '龙头', tip: LEADER }] : [],
-  ...tag ? [{ text: tag, tip: tag }] : [],
-]
+/** Most coins have none; a new empty list would have their names drawn again with every price. */
+function tagsOf({ leads, tag }: Coin) {
+  if (!leads && !tag) return undefined
+  return [...leads ? [{ text: '龙头', tip: LEADER }] : [], ...tag ? [{ text: tag, tip: tag }] : []]
+}
 
 /** What holds for everything that has a live price. */
 export const priceColumns = {

@@ -1,4 +1,4 @@
-import { h, withDirectives, type VNodeChild } from 'vue'
+import { defineComponent, h, withDirectives, withMemo, type VNode, type VNodeChild } from 'vue'
 import { amountFigure, changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
 import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
@@ -99,15 +99,34 @@ function isFigure({ kind, align }: { kind: CellKind, align?: string }, content: 
   return kind === 'own' ? align === 'right' : kind !== 'name'
 }
 
-/** What a column shows of a row. */
-function contentOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, row: Row, view: View, at: number): VNodeChild {
-  const cell: Cell<Kind> = cells[column.kind]
-  return cell(column.value(row, view, at), column.unit ? { ...view, unit: column.unit } : view)
+/** The kinds that another currency or a new rate changes. */
+const converts: ReadonlySet<CellKind> = new Set(['amount', 'movingAmount', 'price'])
+
+/** What a column shows of a row. While its value stays, so does the cell in `drawn`, which Vue then passes over. */
+function cellOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, { row, view, at }: Placed<Row>, drawn: VNode[], place: number) {
+  const value = column.value(row, view, at)
+  function draw() {
+    const cell: Cell<Kind> = cells[column.kind]
+    const content = cell(value, column.unit ? { ...view, unit: column.unit } : view)
+    return h('td', { key: place, class: isFigure(column, content) ? `figure ${column.align ?? ''}` : column.align }, [content])
+  }
+  if (column.kind === 'own') return draw()
+  const parts: unknown[] = value && typeof value === 'object' ? Object.values(value) : [value]
+  parts.push(column, converts.has(column.kind) && view)
+  return withMemo(parts, draw, drawn, place)
+}
+
+interface Placed<Row> {
+  row: Row
+  view: View
+  at: number
 }
 
 /** The cells of a row. */
-export const RowCells = <Row>({ columns, row, view, at }: { columns: readonly Column<Row>[], row: Row, view: View, at: number }) =>
-  columns.map((column, place) => {
-    const content = contentOf(column, row, view, at)
-    return h('td', { key: place, class: isFigure(column, content) ? `figure ${column.align ?? ''}` : column.align }, [content])
-  })
+export const RowCells = defineComponent(<Row>(props: Placed<Row> & { columns: readonly Column<Row>[] }) => {
+  const drawn: VNode[] = []
+  return () => {
+    const placed = { row: props.row, view: props.view, at: props.at }
+    return props.columns.map((column, place) => cellOf(column, placed, drawn, place))
+  }
+}, { props: ['columns', 'row', 'view', 'at'] })

@@ -24,3 +24,9 @@ export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string)
 
   return inView
 }
+
+/** The rows in their order, those off the screen in the state that was drawn last. */
+export function withUnseenAsBefore<Row>(rows: readonly Row[], before: readonly Row[], inView: ReadonlySet<string>, keyOf: (row: Row) => string) {
+  const drawn = new Map(before.map(row => [keyOf(row), row]))
+  return rows.map(row => inView.has(keyOf(row)) ? row : drawn.get(keyOf(row)) ?? row)
+}

@@ -66,7 +66,7 @@ export const contractColumns: Column<Contract>[] = [
   { title: '#', width: 43, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
   {
     title: '名称', width: 130, kind: 'name',
-    value: ({ code, ...contract }) => ({ ...contract, to: coinPath(code) }),
+    value: ({ code, logo, name, note, title }) => ({ to: coinPath(code), logo, name, note, title }),
   },
   { ...priceColumns.livePrice, title: inUnit('最新价'), width: 132 },
   { ...figure('平台价', 100, contract => contract.ownPrice), title: '平台价', unit: 'local' },
