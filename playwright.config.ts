@@ -1,9 +1,13 @@
 import { defineConfig } from '@playwright/test'
-import { ensureChromium } from './shell/host/find-chromium'
+import { ensureHeadlessChromium } from './shell/host/find-chromium'
+
+// workers read this file too, and must not try to install again
+process.env.JOURNEYS_BROWSER ??= ensureHeadlessChromium()
 
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   // other programs may keep the machine busy
   timeout: 90_000,
@@ -15,7 +19,7 @@ export default defineConfig({
     viewport: { width: 1366, height: 780 },
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    launchOptions: { executablePath: ensureChromium() },
+    launchOptions: { executablePath: process.env.JOURNEYS_BROWSER },
     screenshot: 'only-on-failure',
   },
 })

@@ -5,6 +5,8 @@ import { UserError } from '../user-error'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'microsoft-edge']
 
+const HEADLESS = 'chromium-headless-shell'
+
 /** Where systems install browsers that are not on the PATH. */
 const usualPlaces = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -24,23 +26,33 @@ function isProgram(file: string) {
   }
 }
 
-/** The program that `CHROMIUM` names, else an installed browser of the Chromium family. */
-export function findChromium(): string | undefined {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const folders = (process.env.PATH ?? '').split(delimiter)
-  return [...names.flatMap(name => folders.map(folder => join(folder, name))), ...usualPlaces].find(isProgram)
+function onPath(name: string) {
+  return (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name)).find(isProgram)
 }
 
-/** An installed Chromium; Debian's is installed, with a Chinese typeface, where this user may do that. */
+/** Installs packages of Debian, where this user may do that. */
+function install(packages: string) {
+  if (process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return
+  console.error(`Installing ${packages} …`)
+  const command = `apt-get update -qq && apt-get install -qq -y --no-install-recommends ${packages}`
+  spawnSync('sh', ['-c', command], { stdio: ['ignore', 2, 2], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+}
+
+/** The program that `CHROMIUM` names, else an installed browser of the Chromium family. */
+const findChromium = () => process.env.CHROMIUM || names.map(onPath).find(Boolean) || usualPlaces.find(isProgram)
+
+/** An installed Chromium; if there is none, Debian's is installed, with a Chinese typeface. */
 export function ensureChromium(): string {
+  if (!findChromium()) install('chromium fonts-noto-cjk')
   const found = findChromium()
   if (found) return found
-  if (process.getuid?.() === 0 && isProgram('/usr/bin/apt-get')) {
-    console.error('Installing Chromium …')
-    const install = 'apt-get update -qq && apt-get install -qq -y --no-install-recommends chromium fonts-noto-cjk'
-    spawnSync('sh', ['-c', install], { stdio: ['ignore', 2, 2], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
-  }
-  const installed = findChromium()
-  if (installed) return installed
   throw new UserError('Install Chromium (on Debian: apt-get install chromium), then start again.')
+}
+
+/** For pages that nobody looks at: Chromium without the browser around them, whose own bars cost as much as a page. Else the whole one. */
+export function ensureHeadlessChromium(): string {
+  const whole = ensureChromium()
+  if (process.env.CHROMIUM) return whole
+  if (!onPath(HEADLESS)) install(HEADLESS)
+  return onPath(HEADLESS) ?? whole
 }
