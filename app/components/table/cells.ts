@@ -82,7 +82,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   stars: num => h(Stars, { num }),
   icon: ({ to, icon, label }) => to && rowLink(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
   // no gain is one too: +0.0%
-  gain: gain => h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
+  gain: gain => gain == null ? '--' : h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
   grade: num => num === undefined || num === null ? '--' : h(GradeBar, { num }),
   popularity: num => h(People, { num }),
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name || '--')]),

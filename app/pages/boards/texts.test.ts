@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { salePeriod, shortTime, turnoverText } from './texts'
 
 test.each([
-  [undefined, '--'], [null, '--'], [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [12.345, '12.34%'], ['12.3', '12.30%'],
+  [undefined, '--'], [null, '--'], ['', '--'],
+  [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [12.345, '12.34%'], ['12.3', '12.30%'],
 ])('a turnover of %s reads %s', (rate, text) => {
   expect(turnoverText(rate)).toBe(text)
 })
@@ -10,5 +11,6 @@ test.each([
 test('days and times of the service in short', () => {
   expect(shortTime('2021-03-05 12:34:56')).toBe('21/03/05 12:34')
   expect(salePeriod('2017-08-01', '2017-08-31 00:00:00')).toBe('17/08/01 - 17/08/31')
+  expect(salePeriod('2017-08-01', null)).toBe('17/08/01 - --')
   expect(salePeriod('1990-01-01', '1990-01-01')).toBe('--')
 })
