@@ -10,6 +10,9 @@ import { exchangePath } from './exchange'
 export const COMPLAINED_OF = 4
 export const CLOSED = 16
 
+/** From this rank on an exchange has none. */
+export const UNRANKED = 999999
+
 const risks: Partial<Record<number, { iconClass: string, text: string }>> = {
   [COMPLAINED_OF]: { iconClass: 'ic_tips_yellow', text: '交易所有较多用户投诉，存在一定风险！' },
   [CLOSED]: { iconClass: 'footer_tips', text: '交易所停止运营，已下架交易所交易对！' },

@@ -7,6 +7,7 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import { placeCell } from '@/components/table/cells'
 import type { Column, View } from '@/components/table/column'
 import { format } from '@/core/format'
+import { tradeMark } from './marks'
 import { klinePath, type Pair } from './pair'
 import { priceText } from './price'
 
@@ -20,11 +21,6 @@ export function reportPromotion({ promotion }: Pair) {
 function place({ promotion, leads, place = 0 }: Pair) {
   if (promotion) return h(SvgIcon, { class: 'tableNum1111', iconClass: 'ic_promoted' })
   return leads ? h('span', { class: 'tableNum2222' }, place) : placeCell(place)
-}
-
-const marks = {
-  futures: { class: 'icon-future', iconClass: 'ic_pair_futures', title: '支持期货交易' },
-  mining: { class: 'icon-mining', iconClass: 'ic_pair_mining', title: '交易挖矿' },
 }
 
 export const priceTitle = (view: View) => view.unit === 'local' ? '平台价格' : inUnit('最新价')(view)
@@ -47,7 +43,7 @@ export const pairColumns = {
   change: { title: '24H涨幅', width: 115, align: 'right', kind: 'change', value: pair => pair.change, sort: pair => pair.change },
   quantity: {
     title: '24H成交量', width: 120, align: 'right', kind: 'own', sort: pair => pair.quantity,
-    value: ({ quantity, mark, isExcluded }) => [format(quantity), mark && h(SvgIcon, marks[mark]), isExcluded && '*'],
+    value: ({ quantity, mark, isExcluded }) => [format(quantity), mark && tradeMark(mark), isExcluded && '*'],
   },
   turnover: amount('24H额', pair => pair.turnover),
   openInterest: amount('持仓额', pair => pair.openInterest),

@@ -1,6 +1,6 @@
 // How the histories of an exchange are drawn.
 import { sumBy } from 'es-toolkit'
-import { figure, type Write } from '@/components/charts/axes'
+import { dollars, figure, type Write } from '@/components/charts/axes'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
@@ -11,14 +11,12 @@ export const rangesOf = <Code extends string>(week: Code, month: Code, year: Cod
   [{ value: week, text: '7天' }, { value: month, text: '30天' }, { value: year, text: '1年' }, { value: all, text: '所有' }]
 
 /** The colour of a total: near that of the text. */
-export const inkOf = (isDay: boolean) => isDay ? '#43484D' : '#C3CAD2'
-
+const INK = '#43484D'
 const UNIT = '单位($)'
-const dollars: Write = value => `$${figure(value)}`
 
 /** `write` tells a volume in the reader's currency. */
-export const volumeLook = (ink: string, write: Write): TimeLook => ({
-  series: Object.entries({ 全部: ink, 现货: '#4A90E2', 期货: '#7DC855', 期权: '#F5A622' }).map(([name, colour]) => ({ name, colour, write, bridged: true })),
+export const volumeLook = (write: Write): TimeLook => ({
+  series: Object.entries({ 全部: INK, 现货: '#4A90E2', 期货: '#7DC855', 期权: '#F5A622' }).map(([name, colour]) => ({ name, colour, write, bridged: true })),
   axes: { left: { title: UNIT, fromZero: true } },
   legend: true, slider: 'wheel', axisTime: 'MM-dd',
 })
@@ -30,15 +28,15 @@ export const poolLook: TimeLook = {
 }
 
 /** One line on an axis that is fitted to it. */
-export const totalLook = (name: string, ink: string): TimeLook => ({
-  series: [{ name, colour: ink, write: dollars }],
+export const totalLook = (name: string): TimeLook => ({
+  series: [{ name, colour: INK, write: dollars }],
   axes: { left: { title: UNIT } },
   slider: 'wheel', axisTime: 'yyyy-MM-dd',
 })
 
 /** For rows that hold the coins' values, and then their counts. */
-export function assetsLook(coins: readonly string[], ink: string): TimeLook {
-  const colours = [ink, '#4A90E2', '#F5A622', '#7DC855', '#8085E9']
+export function assetsLook(coins: readonly string[]): TimeLook {
+  const colours = [INK, '#4A90E2', '#F5A622', '#7DC855', '#8085E9']
   return {
     series: coins.map((name, at) => ({ name, colour: colours[at % colours.length], kind: 'bar', stacked: true, write: dollars })),
     axes: { left: { title: UNIT } },

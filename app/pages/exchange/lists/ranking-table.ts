@@ -1,13 +1,11 @@
 import { h } from 'vue'
 import { exchangeColumns as c } from '@/components/exchanges/columns'
-import { CLOSED, COMPLAINED_OF, riskMark } from '@/components/exchanges/marks'
+import { CLOSED, COMPLAINED_OF, riskMark, UNRANKED } from '@/components/exchanges/marks'
 import type { Exchange } from '@/components/exchanges/row'
 import { placeColumn } from '@/components/rankings/ranking'
 import SvgIcon from '@/components/SvgIcon.vue'
 import type { Column } from '@/components/table/column'
 import type { Band } from '@/components/table/lines'
-
-const UNRANKED = 999999
 
 export type RankedExchange = Exchange & { place: number }
 

@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import { logo as logoOf } from '@/components/cells/logo'
 import { coinPath } from '@/components/coins/coin'
 import HoverTip from '@/components/HoverTip.vue'
+import { tradeMark } from '@/components/pairs/marks'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { rowLink } from '@/components/table/cells'
 import { toPlainDecimal, type Numeric } from '@/core/format'
@@ -38,5 +39,4 @@ export function pledgeCell(pledges: readonly string[], most: number) {
 
 export const twoLines = (first: VNodeChild, second: VNodeChild) => [first, h('small', { class: 'second-line' }, [second])]
 
-export const minedMark = (text: string, type?: number) =>
-  [text, type === 1 && h(SvgIcon, { class: 'icon-mining mined-mark', iconClass: 'ic_pair_mining', title: '交易挖矿' })]
+export const minedMark = (text: string, type?: number) => [text, type === 1 && tradeMark('mining')]
