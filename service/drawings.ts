@@ -40,7 +40,11 @@ function picture(name: string): string {
 /** An advertisement; only its middle is sure to be seen, since places differ in their proportions. */
 function advertisement(name: string): string {
   const hue = pick(hues, seedOf(name), 1)
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 120" preserveAspectRatio="xMidYMid slice"><rect width="600" height="120" fill="hsl(${hue} 58% 44%)"/>`
+  // the strip across the page would blow the usual picture up until its word is cut
+  const width = name.startsWith('top_exchange_link') ? 1600 : 600
+  const left = 300 - width / 2
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${left} 0 ${width} 120" preserveAspectRatio="xMidYMid slice">`
+    + `<rect x="${left}" width="${width}" height="120" fill="hsl(${hue} 58% 44%)"/>`
     + `<circle cx="90" cy="130" r="90" fill="#fff" fill-opacity=".12"/><circle cx="520" cy="-10" r="110" fill="#fff" fill-opacity=".12"/>`
     + `<text x="300" y="71" text-anchor="middle" font-family="Roboto, sans-serif" font-size="30" font-weight="600" fill="#fff">Marlitovex</text></svg>`
 }
