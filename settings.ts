@@ -52,7 +52,7 @@ export function standInAddresses(port: number): ServiceAddresses {
 }
 
 /** How the service presents itself: footer, official-domain notice and contact texts. */
-export interface Presentation {
+interface Presentation {
   /** Who runs the service and what for; the footer's first paragraph. */
   introduction: string
   /** The maker's line below it. */

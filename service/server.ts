@@ -52,7 +52,7 @@ const signed = /^(community|second)\//
 /** What a network line does: most serve, one fails every request, one never answers. */
 export type Line = 'serves' | 'fails' | 'silent'
 
-export interface Service {
+interface Service {
   /** Address of the first line. */
   origin: string
   orders: Orders

@@ -6,7 +6,7 @@ import type { Account } from './accounts'
 import type { Context } from './endpoint'
 import type { Pair } from './market/pairs'
 
-export interface Group {
+interface Group {
   id: number
   name: string
   /** Codes of coins and ids of pairs, in the user's order. */
@@ -14,7 +14,7 @@ export interface Group {
 }
 
 /** A user's groups (the first is the default one) and the columns of their table. */
-export interface WatchList {
+interface WatchList {
   groups: Group[]
   columns: { field: string, isdisabled: boolean }[]
 }

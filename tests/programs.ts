@@ -6,7 +6,7 @@ import { text } from 'node:stream/consumers'
 type Variables = Record<string, string | number>
 
 /** Starts a command of package.json. */
-export function run(command: string, variables: Variables) {
+function run(command: string, variables: Variables) {
   return spawn(process.execPath, ['scripts/run.mjs', command], {
     cwd: join(import.meta.dirname, '..'),
     env: { ...process.env, ...Object.fromEntries(Object.entries(variables).map(([name, value]) => [name, String(value)])) },

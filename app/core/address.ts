@@ -1,8 +1,8 @@
 /** Where an address leads: to a path of the client, or out to the system's browser. */
-export type Destination = { path: string } | { url: string }
+type Destination = { path: string } | { url: string }
 
 /** What the router does for the addresses of the client. */
-export interface ClientPaths {
+interface ClientPaths {
   open(path: string): void
   /** Fetches the code of a path's page, so that it opens at once. */
   preload(path: string): void
@@ -16,7 +16,7 @@ export function connectPaths(paths: ClientPaths) {
 }
 
 /** Reads an address from anywhere. One that leads nowhere (a script, a bare word) gives nothing. */
-export function readAddress(address: string): Destination | undefined {
+function readAddress(address: string): Destination | undefined {
   if (/^\/(?!\/)/.test(address)) return { path: address }
   if (address.startsWith('#/')) return { path: address.slice(1) }
   if (!URL.canParse(address)) return undefined

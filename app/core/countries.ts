@@ -1,5 +1,5 @@
 /** A country or area with its calling code, as the account forms list it. */
-export interface AreaRow {
+interface AreaRow {
   id: string
   name: string
   en: string

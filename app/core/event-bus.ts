@@ -1,5 +1,5 @@
 /** Every signal between parts of the page that don't contain each other, with what it carries. */
-export interface BusEvents {
+interface BusEvents {
   indexFeedbackShowStatus: [shown: boolean]
   updateMarketTop: []
   lockLineChartSymbolClick: [mark: { time: number, title: string }]

@@ -60,6 +60,12 @@ function percentDigits(m: number, plainMultiple: boolean): string {
   return m >= 0.01 ? `${cut(m, 2)}%` : '0.0%'
 }
 
+/** A share or a rate in per cent, with two decimals and no plus sign: 12.30%. No value gives "--". */
+export function percentText(percent: Numeric): string {
+  const value = Number.parseFloat(String(percent))
+  return Number.isFinite(value) ? `${value.toFixed(2)}%` : '--'
+}
+
 /** Every digit, never an exponent: 0.00000015. */
 export function toPlainDecimal(value: Numeric): string {
   const number = numberOf(value)

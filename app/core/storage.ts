@@ -2,7 +2,7 @@ const DAY = 86_400_000
 const MINUTE = 60_000
 
 /** How long a value is kept; without either it ends with the window. */
-export interface Lifetime {
+interface Lifetime {
   /** Days, fractions allowed. */
   expires?: number
   /** Minutes; counts only without `expires`. */

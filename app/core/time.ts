@@ -1,9 +1,11 @@
+import type { Numeric } from './format'
+
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
 
 /** A moment: a date, or milliseconds as number or text. */
-export type Time = Date | number | string
+type Time = Date | number | string
 
 const dateOf = (time: Time) => time instanceof Date ? time : new Date(Number(time))
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -25,6 +27,12 @@ export function formatDates(time: Time, pattern = 'yyyy-MM-dd'): string {
 }
 
 export const formatDateTimeMinute = (time: Time) => formatDates(time, 'yyyy-MM-dd hh:mm')
+
+/** Fills a pattern with a time that the service gives in seconds, where 0 stands for none. */
+export const stampText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'
+
+/** The day 20211110 as its local midnight, so that it reads the same in every zone; NaN for what is no day. */
+export const timeOfDayNumber = (day: Numeric) => /^\d{8}$/.test(String(day)) ? Date.parse(String(day).replace(/(....)(..)(..)/, '$1-$2-$3T00:00')) : NaN
 
 /** A moment to the second in UTC+8, wherever the reader is. No moment gives "--". */
 export function beijingTime(time: Time): string {
@@ -55,8 +63,8 @@ export function fromNow(time: Time): string {
   return new Intl.RelativeTimeFormat('zh-CN').format(Math.round(ahead / length), unit)
 }
 
-const isSameMonth = (a: Date, b: Date) => a.getFullYear() === b.getFullYear() && a.getMonth() === b.getMonth()
-const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
+export const isSameMonth = (a: Date, b: Date) => a.getFullYear() === b.getFullYear() && a.getMonth() === b.getMonth()
+export const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
 
 export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf(time), new Date())
 

@@ -1,5 +1,5 @@
 /** One currency: its symbol, how many of it one US dollar is worth, its label. */
-export type UnitEntry = readonly [symbol: string, rate: number, label: string]
+type UnitEntry = readonly [symbol: string, rate: number, label: string]
 
 /** Every currency that an amount can be shown in, in the order of the menus. A rate is 0 until the service has sent it. */
 export const initialUnits = {

@@ -11,7 +11,7 @@ export type PricePush = [unknown, price: number, otherPrice: number, change: num
 export type OutsidePush = [unknown, price: number, moved: number, change: number, open: number, close: number, turnover: number, high: number, low: number]
 
 /** First word of a channel's name → what it pushes. A word that is missing here pushes `unknown`. */
-export interface Pushes {
+interface Pushes {
   /** A coin, in US dollars; then in bitcoin. */
   ticker: PricePush
   /** A market pair or contract, in its own currency; then in US dollars. */

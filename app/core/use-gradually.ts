@@ -1,4 +1,4 @@
-import { onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { computed, onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
 
 /** Longest time in ms that a busy page can hold back the next pieces. */
 const PATIENCE = 1000
@@ -24,4 +24,10 @@ export function useGradually(all: MaybeRefOrGetter<number>, first = 0, step = 1)
   onScopeDispose(() => cancelIdleCallback(next))
 
   return readonly(count)
+}
+
+/** The rows of a long list that are drawn so far. Unless told, as many come at a time as a window holds. */
+export function useDrawn<Row>(all: () => readonly Row[] | undefined, first = 15, step = first) {
+  const count = useGradually(() => all()?.length ?? 0, first, step)
+  return computed(() => all()?.slice(0, count.value) ?? [])
 }

@@ -40,7 +40,7 @@ function packagedIcon([name, { file, side, paint, inset = 0, ground = '' }]: [st
 }
 
 /** One symbol for each icon of this folder and of the table of packaged ones. */
-export function iconSymbols(): string[] {
+function iconSymbols(): string[] {
   const drawn = readdirSync(folder).filter(file => file.endsWith('.svg'))
   return [...drawn.map(drawnIcon), ...Object.entries(packagedIcons).map(packagedIcon)]
 }

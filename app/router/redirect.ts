@@ -55,14 +55,14 @@ function itemPage(family: string, id: string, path: string) {
 /** Routes whose address ends in "/". */
 const closedRoutes = new Set<unknown>(['exchange-id', 'currencies-coinCode'])
 
-export interface Visitor {
+interface Visitor {
   loggedIn: boolean
   /** Whether a DApp directory is there to be shown. */
   hasDapps: boolean
 }
 
 /** What comes of an address: it moves to another one, leads nowhere, or opens, some only for a login. */
-export interface Passage {
+interface Passage {
   movesTo?: string
   notFound?: boolean
   asksLogin?: boolean

@@ -7,12 +7,12 @@ const MOST_COINS = 4
 const WEEK = { expires: 7 }
 
 /** A change of the comparison list: -1 empties it, 0 adds a coin, 1 removes it, 2 takes up the stored list. */
-export interface CompareChange {
+interface CompareChange {
   type: -1 | 0 | 1 | 2
   code?: string
 }
 
-export interface WindowTab {
+interface WindowTab {
   title: string
   url: string
 }

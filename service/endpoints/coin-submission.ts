@@ -4,7 +4,7 @@ import { Refusal } from '../params'
 import type { Endpoints, ParamsOf } from '../endpoint'
 
 /** What was submitted while the stand-in runs. The first one lets anybody try a repeat. */
-export const submittedCoins: Record<string, unknown>[] = [
+const submittedCoins: Record<string, unknown>[] = [
   { symbol: 'TAKEN', sitelink: 'https://taken.example.com', officialpost: 'https://social.example.com/taken/status/1' },
 ]
 

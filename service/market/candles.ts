@@ -6,7 +6,7 @@ import { neat } from './prices'
 import { anchor, DAY, midnight } from './time'
 import type { Pair } from './pairs'
 
-export interface Candle {
+interface Candle {
   /** Seconds. */
   time: number
   open: number

@@ -23,7 +23,7 @@ export function ratesAt(time: number): Record<string, number>[] {
   return [perDollar, { btc: perCoin('bitcoin'), eth: perCoin('ethereum') }]
 }
 
-export interface Outside {
+interface Outside {
   code: string
   name: string
   price: number

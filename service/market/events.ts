@@ -4,7 +4,7 @@ import { between, chance, pick, seedOf } from './noise'
 import { DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
-export interface EventType {
+interface EventType {
   id: number
   name: string
   colors: [string, string]

@@ -10,7 +10,7 @@ import type { Coin } from './coins'
 export const UNLISTED = 'UNI'
 
 /** In no order. */
-export const trustSymbols = ['ETH', 'BTC', 'BCH', 'ETC', 'LTC', 'XRP', UNLISTED, 'ZEC', 'ZEN', 'XLM', 'BAT', 'LINK', 'MANA', 'FIL', 'LPT', 'SOL'] as const
+const trustSymbols = ['ETH', 'BTC', 'BCH', 'ETC', 'LTC', 'XRP', UNLISTED, 'ZEC', 'ZEN', 'XLM', 'BAT', 'LINK', 'MANA', 'FIL', 'LPT', 'SOL'] as const
 
 export const trustCoins = () => trustSymbols.flatMap(symbol => coins().find(coin => coin.symbol === symbol) ?? [])
 

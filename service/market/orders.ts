@@ -58,7 +58,7 @@ export const counted = (pair: Pair, coins: number) =>
   countsContracts(pair) ? Math.max(1, Math.round(coins / 10 ** magnitudeOf(30 / pair.coin.basePrice))) : inLots(pair, coins)
 
 /** Time in seconds, price, side (0 is a buy) and the amount, as coins and as the pair counts it. */
-export type Trade = [time: number, price: number, side: 0 | 1, coins: number, counted: number]
+type Trade = [time: number, price: number, side: 0 | 1, coins: number, counted: number]
 
 function tradeAt(pair: Pair, time: number): Trade {
   const price = lastPrice(pair, time)

@@ -3,7 +3,7 @@ import { dateText, DAY, midnight } from './time'
 import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
 
-export interface Records {
+interface Records {
   high: number
   low: number
   /** Days as `2021-11-10`, in Beijing. */

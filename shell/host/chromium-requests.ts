@@ -7,7 +7,7 @@ import { ignore, type Remote } from './launch-chromium'
 type Page = Remote['page']
 type Request = Protocol.Fetch.RequestPausedEvent
 
-export interface RequestRules {
+interface RequestRules {
   /** The page's own origin. */
   origin: string
   /** The `Origin` that requests go out with; empty leaves them as they are. */

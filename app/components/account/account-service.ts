@@ -21,7 +21,7 @@ export function beginSession({ nickname, sign, userface, mid }: LoginReply) {
 export const askCaptcha = () => passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
 
 /** What a mailed code is for. */
-export type MailScene = 9 | 11
+type MailScene = 9 | 11
 
 /** Mails a code, once the captcha is passed. The answer's `data` goes back to the service together with the code. */
 export async function mailCode(email: string, scene: MailScene): Promise<ApiReply<string> | undefined> {

@@ -6,7 +6,7 @@ import type { ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
 
 /** What was traded between two names, in US dollars. */
-export interface Flow { source: string, target: string, volume: number }
+interface Flow { source: string, target: string, volume: number }
 
 const colours = ['#7CB5EC', '#8DDC7E', '#FE970F', '#F6E350', '#2C82BE', '#76DDFB', '#C288FD', '#56B4B3', '#EF7374', '#92E8E0']
 

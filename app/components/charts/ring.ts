@@ -28,7 +28,7 @@ export function largestOf(slices: readonly Slice[]): number[] {
   return slices.flatMap(({ value }, place) => (value || 0) === most ? [place] : [])
 }
 
-export interface RingLook {
+interface RingLook {
   /** What the slices are parts of. */
   title: string
   /** Inner and outer radius, in px or in per cent of the chart's half size; an inner one of 0 makes a pie. */

@@ -42,7 +42,7 @@ export interface Coin extends Priced {
 export const coinPath = (code?: string | null) => code ? `/currencies/${encodeURIComponent(code)}/` : ''
 
 /** Prices that the service joins by ",". */
-export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
+const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
 
 /** An empty field must not read as a price that stood still. */
 const changeOf = (change: Numeric) => change == null || change === '' ? undefined : Number(change)

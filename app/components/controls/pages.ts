@@ -1,3 +1,4 @@
+import { isPlainObject } from 'es-toolkit'
 import { readJson, writeJson } from '@/core/storage'
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, place) => from + place)
@@ -17,11 +18,10 @@ export const firstPageOf = (pattern: string) =>
 export const pageOf = (address: string) => Number(/(?:list_|[?&]page=)(\d+)/.exec(address)?.[1]) || 1
 
 const KEY = 'savePage'
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
 /** How many pages a list had when it was last seen; 0 when it never was. */
-export const rememberedTotal = (list: string) => parseInt(String(readJson(KEY, isRecord)?.[list])) || 0
+export const rememberedTotal = (list: string) => parseInt(String(readJson(KEY, isPlainObject)?.[list])) || 0
 
 export function rememberPages(list: string, page: number, total: number) {
-  writeJson(KEY, { ...readJson(KEY, isRecord), [list]: `${total},${page}` })
+  writeJson(KEY, { ...readJson(KEY, isPlainObject), [list]: `${total},${page}` })
 }

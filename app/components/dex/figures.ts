@@ -5,7 +5,7 @@ import { useReply } from '@/core/use-reply'
 const TRANSFER_GAS = 21_000
 
 /** Amounts are in US dollars, changes in per cent. */
-export function dexFigures(index: DexIndex | null) {
+function dexFigures(index: DexIndex | null) {
   const [volume, volumeChange, pool, poolChange, gwei, price, change, pending] = index ?? []
   const transferCost = gwei && price ? 1e-9 * TRANSFER_GAS * price * gwei : undefined
   return {

@@ -15,7 +15,7 @@ const modes = {
   其他: '更多的撮合模式。',
 }
 
-export const dexRows = (rows: List<DexExchangeRow>) => rowsOf(rows).map(row => ({
+const dexRows = (rows: List<DexExchangeRow>) => rowsOf(rows).map(row => ({
   ...exchangeOf(row),
   change: row.vol === 0 ? 0 : row.changerate,
   chains: rowsOf(row.coins).join(),
@@ -24,7 +24,7 @@ export const dexRows = (rows: List<DexExchangeRow>) => rowsOf(rows).map(row => (
   users: row.usercount,
 }))
 
-export type DexRow = ReturnType<typeof dexRows>[number]
+type DexRow = ReturnType<typeof dexRows>[number]
 
 /** Asked again every `interval` ms, if one is given. */
 export const useDexRows = (interval?: number) =>

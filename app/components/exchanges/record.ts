@@ -4,7 +4,7 @@ import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
 
-export const recordOf = (info: ExchangeInfo, code: string) => ({
+const recordOf = (info: ExchangeInfo, code: string) => ({
   ...info,
   code,
   /** The name that most pages show. */

@@ -3,12 +3,12 @@ import type { LongShortRow } from '@/core/api/derivatives'
 import { rowsOf, type List } from '@/core/api/envelope'
 
 /** The long share `x` and the short share `y`, as parts of 1, of a ratio of long to short positions. */
-export function splitLongShortRatio(ratio: number) {
+function splitLongShortRatio(ratio: number) {
   const y = 1 / (1 + ratio)
   return { x: ratio * y, y }
 }
 
-export interface LongShort {
+interface LongShort {
   name: string
   logo?: string
   /** The long positions' part of 1; missing when nobody knows. */

@@ -6,7 +6,7 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import { changeCell } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import type { NftFigures, NftPlatform, NftProject, NftType } from '@/core/api/nft'
-import type { Numeric } from '@/core/format'
+import { percentText, type Numeric } from '@/core/format'
 import { NEUTRAL_DISC } from '@/core/images'
 
 export const PAGE_SIZE = 10
@@ -28,11 +28,6 @@ export const nftRowOf = (row: NftPlatform | NftProject): NftRow => 'platform' in
   ? { ...row, type: 0, key: row.platform, name: row.platform_name, chain: row.publicchain, users: row.user || row.usercount }
   : { ...row, type: 1, key: String(row.id), logo: row.icon, chain: row.coin?.name, users: row.user || row.usercount }
 
-export function shareText(share: Numeric): string {
-  const value = Number.parseFloat(String(share))
-  return Number.isFinite(value) ? `${value.toFixed(2)}%` : '--'
-}
-
 const stacked = (num: Numeric, beneath: VNodeChild, prefix?: string) =>
   h('span', { class: 'stacked' }, [h(Convert, { num, unit: 'usd', prefix }), h('small', [beneath])])
 
@@ -42,7 +37,7 @@ const withChange = (title: string, width: number, figure: Figure, change: Extrac
   ({ title: `${title}/24H涨幅`, width, align: 'right', kind: 'own', value: row => stacked(row[figure], changeCell(row[change])), sort: row => row[figure] })
 
 const assets: Column<NftRow> = {
-  title: '资产总值/占比', width: 120, align: 'right', kind: 'own', value: row => stacked(row.asset, shareText(row.asset_percent), '$'), sort: row => row.asset,
+  title: '资产总值/占比', width: 120, align: 'right', kind: 'own', value: row => stacked(row.asset, percentText(row.asset_percent), '$'), sort: row => row.asset,
 }
 const pieces: Column<NftRow> = {
   title: 'NFT个数', width: 120, align: 'right', kind: 'amount', unit: 'usd', value: row => row.nftcount, sort: row => row.nftcount,
@@ -66,6 +61,6 @@ export const nftColumns = (type: NftType, openHistory: (row: NftRow) => void): C
   withChange('24H销量', 140, 'amount', 'amount_change_percent'),
   withChange('24H交易者数量', 175, 'traner', 'traner_change_percent'),
   withChange('24H成交额($)', 165, 'volume', 'volume_change_percent'),
-  { title: '成交额占比', width: 100, align: 'right', kind: 'text', value: row => shareText(row.volume_percent), sort: row => row.volume_percent },
+  { title: '成交额占比', width: 100, align: 'right', kind: 'text', value: row => percentText(row.volume_percent), sort: row => row.volume_percent },
   { title: '历史数据', width: 75, align: 'right', kind: 'own', value: row => historyButton(() => openHistory(row)) },
 ]

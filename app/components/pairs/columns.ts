@@ -12,7 +12,7 @@ import { klinePath, type Pair } from './pair'
 import { priceText } from './price'
 
 /** "star" stands for the column in which a pair is followed: the table makes it. */
-export type PairColumn = Column<Pair> | 'star'
+type PairColumn = Column<Pair> | 'star'
 
 export function reportPromotion({ promotion }: Pair) {
   if (promotion?.url) reportClick(promotion.url, promotion.adId)

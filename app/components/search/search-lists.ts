@@ -26,7 +26,7 @@ const searchItem = ([code, name, name_zh, symbol, type, file]: SearchRow): Searc
 const hasName = (row: SearchRow | null) => typeof row?.[1] === 'string'
 
 /** The service's rows as entries, in their order; a coin or exchange that comes again is left out. */
-export const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
+const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
   uniqBy(rows.filter(hasName).map(searchItem), ({ type, code }) => `${type} ${code}`)
 
 /** Lets callers share one request while it is under way; after a failure the next caller asks again. */

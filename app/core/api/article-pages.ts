@@ -4,12 +4,12 @@ import type { Article } from './articles'
 import type { List, PerPage } from './envelope'
 import type { NewsItem } from './news'
 
-export interface ArticleRecord extends Omit<Article, 'goodhits' | 'badhits'>, Pick<NewsItem, 'id' | 'username' | 'snstype' | 'tags'> {
+interface ArticleRecord extends Omit<Article, 'goodhits' | 'badhits'>, Pick<NewsItem, 'id' | 'username' | 'snstype' | 'tags'> {
   /** The author's account; empty or 0 for none. */
   userid?: Numeric
 }
 
-export interface AuthorProfile { avatar?: string | null, news_total?: number }
+interface AuthorProfile { avatar?: string | null, news_total?: number }
 
 /** Without a title there is no such article. */
 interface Neighbour { newsid: number, title?: string | null }

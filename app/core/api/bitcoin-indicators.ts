@@ -2,14 +2,14 @@
 import type { Numeric } from '../format'
 import type { List } from './envelope'
 
-export type HalvingFigures = readonly [
+type HalvingFigures = readonly [
   time?: Numeric, height?: Numeric, blocksLeft?: Numeric, total?: Numeric, mined?: Numeric, reward?: Numeric, nextReward?: Numeric,
 ]
 
 export type PremiumPeriod = '24h' | '7d' | '30d' | '3mon' | '1y'
 
 /** Coinbase quotes in dollars, the others in USDT. A price that isn't known comes as 0 or `null`. */
-export type SpotPrices = readonly [time: number, index: Numeric, coinbase: Numeric, okex: Numeric, binance: Numeric, huobi: Numeric]
+type SpotPrices = readonly [time: number, index: Numeric, coinbase: Numeric, okex: Numeric, binance: Numeric, huobi: Numeric]
 
 export interface BitcoinIndicators {
   btcjbData: {

@@ -5,7 +5,7 @@ import type { List, PerPage } from './envelope'
 export type TrendPeriod = 'd' | 'w' | 'm' | '2m' | '3m' | '6m' | 'y' | 'ydt' | 'all'
 
 /** Lists of [milliseconds, price, price in bitcoin, value in circulation, turnover], joined by commas without brackets around them all. */
-export interface TrendText { value: string }
+interface TrendText { value: string }
 
 /** The first seven figures are yesterday's. */
 export type PriceSummary = Partial<Record<
@@ -14,9 +14,9 @@ export type PriceSummary = Partial<Record<
 >>
 
 /** One figure for each month, January first; 0 for a month without any. */
-export interface YearOfMonths { year: number, list: List<number | null> }
+interface YearOfMonths { year: number, list: List<number | null> }
 
-export interface DayOfPrices extends Partial<Record<'openprice' | 'high' | 'low' | 'closeprice' | 'vol' | 'marketcap', number>> {
+interface DayOfPrices extends Partial<Record<'openprice' | 'high' | 'low' | 'closeprice' | 'vol' | 'marketcap', number>> {
   /** 2021-03-01T00:00:00 */
   tickertime?: string
 }

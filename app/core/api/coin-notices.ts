@@ -7,7 +7,7 @@ export interface KeyNews {
 }
 
 /** Explains a coin's special state. Most coins have none: `explain` is then empty. */
-export interface CoinExplanation {
+interface CoinExplanation {
   /** The state in a word or two. */
   identy?: string
   explain?: string | null

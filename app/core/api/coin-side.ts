@@ -12,7 +12,7 @@ export interface RelatedCoin {
   description?: string | null
 }
 
-export interface CoinQuestion {
+interface CoinQuestion {
   title: string
   content: string
   link?: string | null

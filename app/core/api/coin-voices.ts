@@ -1,7 +1,7 @@
 // What is said of a coin: the users' votes and opinions, and the intelligence that the service gathers.
 import type { List, Paged, PerPage } from './envelope'
 
-export interface CommentItem {
+interface CommentItem {
   head_image: string
   nickname: string
   /** Seconds. */

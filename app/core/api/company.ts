@@ -5,7 +5,7 @@ import type { List } from './envelope'
 export type CompanyTexts = Partial<Record<'aboutus' | 'contact' | 'faq' | 'declare', string | null>>
 
 /** One event of the roadshow. */
-export interface SpeechCity {
+interface SpeechCity {
   /** Its label in the series. */
   numname: string
   city: string
@@ -25,7 +25,7 @@ export interface OutsideSite {
   linkdesc: string
 }
 
-export interface SiteGroup {
+interface SiteGroup {
   groupid: number
   groupname: string
   links: List<OutsideSite>

@@ -1,7 +1,7 @@
 // Sectors and their coins. Amounts are in US dollars, changes in per cent, unless told.
 import type { List, PerPage } from './envelope'
 
-export interface HotConcept {
+interface HotConcept {
   id: number | string
   name: string
   is_hot: number

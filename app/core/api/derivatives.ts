@@ -32,7 +32,7 @@ export interface OptionsExchangeRow extends DerivativesExchangeRow {
 export interface LongShortRow { exchangename: string, exchangelogo?: string, rate_longshort?: number }
 
 /** An empty `symbol` stands for all other coins; `long_ratio` is in per cent. */
-export interface LiquidationRow { symbol?: string, volume?: number, count?: number, long_ratio?: number }
+interface LiquidationRow { symbol?: string, volume?: number, count?: number, long_ratio?: number }
 
 type Platforms = List<{ platform_name: string }>
 /** A value for each of the platforms, in their order. */

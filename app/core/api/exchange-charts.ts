@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 /** What was traded between the two coins of a pair. */
-export interface CoinFlow { source: string, target: string, volume: number }
+interface CoinFlow { source: string, target: string, volume: number }
 
 type Sends = { code: string }
 

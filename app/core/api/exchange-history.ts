@@ -4,7 +4,7 @@ import type { List } from './envelope'
 /** A time, then values. */
 export type Point = readonly [time: number, ...values: (number | null)[]]
 
-export interface ExchangeVolumeRow {
+interface ExchangeVolumeRow {
   timestamp: number
   /** Of all kinds of market together. */
   volume?: number | null

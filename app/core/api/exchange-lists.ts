@@ -46,7 +46,7 @@ export type ExchangeOrder = 'tarvolin' | 'volume' | 'change' | 'assets' | 'pairs
 export type TradingType = 'all' | 'spot' | 'futures' | 'fiat' | 'otc'
 
 /** `area` is the id of a country, empty for all; `isinnovation` 0 leaves out the small exchanges. `token` is empty without a login. */
-export interface RankingQuery extends PageSize { token: string, isinnovation: 0 | 1, type: TradingType, area: string }
+interface RankingQuery extends PageSize { token: string, isinnovation: 0 | 1, type: TradingType, area: string }
 
 export interface ExchangeLists {
   exchangeList_v2: { sends: RankingQuery & { sort_type: ExchangeOrder, asc: 1 }, data: List<RankedExchangeRow>, maxpage: number }

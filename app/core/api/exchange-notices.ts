@@ -2,7 +2,7 @@
 import type { List, PerPage } from './envelope'
 import type { NewsItem } from './news'
 
-export interface ExchangeNotice extends NewsItem {
+interface ExchangeNotice extends NewsItem {
   /** The exchange's logo and its names; the Chinese one may be empty. */
   avatar: string
   exchangename: string

@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 /** The last 30 days: a value for each of the exchanges, in their order. */
-export interface ExchangeDays {
+interface ExchangeDays {
   exchanges: List<string>
   kline: List<readonly [seconds: number, ...values: number[]]>
 }
@@ -36,7 +36,7 @@ export interface OrderSizeDay { time: number, price?: number, b?: OfOneSize, m?:
 export interface HoldingRow { platform_name: string, logo?: string, vol?: number }
 
 /** The figures are those of 24 hours. */
-export interface DealRow { platform_name: string, logo?: string, data?: readonly [quantity?: number, amount?: number, change?: number] }
+interface DealRow { platform_name: string, logo?: string, data?: readonly [quantity?: number, amount?: number, change?: number] }
 
 export interface FuturesData {
   /** No symbol, or an empty one, asks for all coins. */

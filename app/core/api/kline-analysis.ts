@@ -29,7 +29,7 @@ export interface Study {
   malist?: List<AverageRow>
 }
 
-export type OrderSize = 'big' | 'middle' | 'small'
+type OrderSize = 'big' | 'middle' | 'small'
 
 /** Over 24 hours, in US dollars. */
 export type MoneyFlow = Partial<Record<`${'in' | 'out'}flow_${OrderSize}`, Numeric>> & {

@@ -86,7 +86,7 @@ export interface NftCategory {
   volume_percent?: number
 }
 
-export interface NftPlatformInfo {
+interface NftPlatformInfo {
   platform_name: string
   logo: string
   link?: string

@@ -3,10 +3,10 @@ import type { List } from './envelope'
 
 type Figure = number | string
 
-export type SentLevel = readonly [price: Figure, quantity: Figure]
+type SentLevel = readonly [price: Figure, quantity: Figure]
 
 /** Side 0 is a buy. The time is in milliseconds; on the stream, in seconds. */
-export type SentTrade = readonly [time: Figure, price: Figure, side: Figure, quantity: Figure, secondQuantity: Figure]
+type SentTrade = readonly [time: Figure, price: Figure, side: Figure, quantity: Figure, secondQuantity: Figure]
 
 export interface Orders {
   /** The best offer of each side comes first. */

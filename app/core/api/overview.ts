@@ -22,7 +22,7 @@ export interface CoinEvent {
 }
 
 /** A coin with a recent event; its change is that of the list's period, in per cent. */
-export interface EventQuote {
+interface EventQuote {
   code: string
   symbol: string
   name: string

@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 /** Scores go from 0 to 100. */
-export interface RatingLevel {
+interface RatingLevel {
   /** The grade, in the letters A to D. */
   levelResult?: string | null
   /** The outlook; a coin without one isn't rated. */

@@ -23,7 +23,7 @@ export interface GlobalFigures {
 }
 
 /** Texts for a page's head. */
-export interface SeoRecord {
+interface SeoRecord {
   title: string
   keyword: string
   description: string

@@ -53,7 +53,7 @@ export interface WatchChange {
 }
 
 /** A column of the user's table; the list may also name some that are always there. */
-export interface WatchColumn {
+interface WatchColumn {
   field: string
   isdisabled: boolean
 }

@@ -5,7 +5,7 @@ import { pageSettings } from '@/core/settings'
 import { sessionStore } from '@/core/storage'
 
 /** The dialog on screen: nothing newer, an update to accept, its download, its failure. */
-export type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
+type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
 
 const isMac = /Mac/.test(navigator.platform)
 const feed = `${pageSettings.service.static}zvk-pc-app/prod`

@@ -11,7 +11,7 @@ export const UNRANKED = 999999
 const yuan = (num?: number): Money => ({ num, from: 'cny' })
 
 /** The amounts that come in yuan stay so, and say it; all others are US dollars. */
-export const recordOf = (info: CoinInfo) => ({
+const recordOf = (info: CoinInfo) => ({
   ...info,
   marketcap: yuan(info.marketcap),
   vol: yuan(info.vol),

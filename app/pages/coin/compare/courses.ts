@@ -4,7 +4,7 @@ import { computed, type Ref } from 'vue'
 import { joinRows, parseRows, type TimeRow } from '@/components/charts/time-rows'
 import type { DayRange } from '@/components/controls/day-range'
 import { rowsOf } from '@/core/api/envelope'
-import { formatDates } from '@/core/time'
+import { formatDates, timeOfDayNumber } from '@/core/time'
 import { useReply } from '@/core/use-reply'
 import { $formatDollarPrice } from '@/store'
 import { askedFor, byCode } from './codes'
@@ -18,9 +18,6 @@ const PAUSE = 500
 
 /** A broken text costs that coin's line alone. */
 const rowsOrNone = (text?: string | null) => attempt(() => parseRows(text ?? ''))[1] ?? []
-
-/** The local midnight of a day that is written 20240131. */
-const midnightOf = (day: number) => new Date(Math.floor(day / 10_000), Math.floor(day / 100) % 100 - 1, day % 100).getTime()
 
 /** Rows with a column for each coin: amounts in the chosen currency, or addresses. */
 export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: Ref<DayRange>) {
@@ -41,7 +38,7 @@ export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: R
     return call('compareHolders', { codes: codes.value.join(), ...days }).then(askedFor(codes.value))
   }, {
     read: (data, reply) => byCode(reply.codes, data.holders, ({ holdcoin }) =>
-      rowsOf(holdcoin?.list).filter(({ updatedate }) => updatedate).map(({ updatedate, addrcount }): TimeRow => [midnightOf(updatedate), addrcount])),
+      rowsOf(holdcoin?.list).filter(({ updatedate }) => updatedate).map(({ updatedate, addrcount }): TimeRow => [timeOfDayNumber(updatedate), addrcount])),
   })
 
   const shown = () => measure.value === 'holders' ? holders : amounts

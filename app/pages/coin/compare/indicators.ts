@@ -9,7 +9,7 @@ import HoverTip from '@/components/HoverTip.vue'
 import { sectorPath } from '@/components/rankings/sectors'
 import type { CompareIndicators } from '@/core/api/comparison'
 import { rowsOf } from '@/core/api/envelope'
-import { toPlainDecimal, type Numeric } from '@/core/format'
+import { percentText, toPlainDecimal, type Numeric } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export type Indicator = Fact<CompareIndicators> & { title: string }
@@ -31,7 +31,6 @@ const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
 const share = known(value => `${value}%`)
-const twoDecimals = (value: number) => `${value.toFixed(2)}%`
 
 /** One line, and the whole of it under the pointer. */
 const line = (whole?: string | null, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
@@ -56,12 +55,12 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('所属板块', 'plate', sectors),
       row('应用场景', 'scene', line),
       row('流通市值', 'marketcap', dollars),
-      row('流通市值占全球总市值', 'marketcap_rate', known(twoDecimals)),
+      row('流通市值占全球总市值', 'marketcap_rate', known(percentText)),
       row('首次发行时间', 'online_date', text),
       row('首次发行方式', 'issue_method', text),
       row('首日开盘价($)', 'issue_price', text),
       row('众筹价格($)', 'crowd_price', text),
-      row('投资回报率', 'ico_investment', figure(twoDecimals)),
+      row('投资回报率', 'ico_investment', figure(percentText)),
       row('历史最高', 'highest', dollars),
       row('历史最低', 'minimum', dollars),
       row('最大供应量', 'max_supply', amount),

@@ -16,7 +16,7 @@ const ORANGE = '#f98210'
 export const lines = { 美元价格: { mark: 'var(--green)' }, BTC价格: { mark: ORANGE }, 流通市值: { mark: 'var(--blue)' } }
 export type LineName = keyof typeof lines
 
-export interface TrendLook {
+interface TrendLook {
   shown: readonly LineName[]
   zoomable: boolean
   /** Asked when a tooltip shows, so that new rates draw nothing anew. */

@@ -1,4 +1,4 @@
-export interface Channel {
+interface Channel {
   channelid: number
   above: { text: string, to: string }
   /** Its name in the way back. */

@@ -6,7 +6,7 @@ import type { Column } from '@/components/table/column'
 import type { ColdAddress, ColdTransfer, ColdWallets } from '@/core/api/large-holdings'
 import { explorerLink } from '@/core/explorers'
 import { format } from '@/core/format'
-import { formatDateTimeMinute } from '@/core/time'
+import { stampText } from '@/core/time'
 import type { WatchedCoin } from './coins'
 
 type Wallets = Partial<ColdWallets>
@@ -15,7 +15,7 @@ type Wallets = Partial<ColdWallets>
 const difference = (from?: number, less?: number) => (from ?? NaN) - (less ?? NaN)
 const twoDecimals = (amount = NaN, unit = '') => Number.isFinite(amount) ? amount.toFixed(2) + unit : '--'
 const dollars = (value?: number) => value ? `$${format(value)}` : '--'
-const timeText = (seconds?: number) => seconds ? formatDateTimeMinute(seconds * 1000) : '--'
+const timeText = (seconds?: number) => stampText(seconds, 'yyyy-MM-dd hh:mm')
 /** An emptied address holds 0, which isn't unknown. */
 const coinsText = (amount?: number) => amount === 0 ? '0' : format(amount)
 

@@ -9,7 +9,7 @@ type Category = number | string
 type AskList = (call: Call, typeid: Category) => Promise<ApiReply<LockupListReply> | undefined>
 
 /** What sets the pages of a chain's projects apart. */
-export interface ProjectPages {
+interface ProjectPages {
   /** Name of their route. */
   route: string
   /** Stands in the way back, between the zone and the project. */

@@ -14,7 +14,7 @@ export const groupedText = (value: Numeric) => $formatPrice(known(value)) || '--
 export const wholeText = (value: Numeric) => groupedText(Math.trunc(Number(value)))
 
 /** The larger unit is taken only once it is exceeded: 3,600 seconds are 60分. Seconds aren't told. */
-export function formatSeconds(seconds: number): string {
+function formatSeconds(seconds: number): string {
   const carry = (count: number, size: number) => count > size ? [Math.floor(count / size), count % size] as const : [0, count] as const
   const [allMinutes] = carry(seconds, 60)
   const [allHours, minutes] = carry(allMinutes, 60)

@@ -4,7 +4,8 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import type { Column } from '@/components/table/column'
 import type { Shareholder } from '@/core/api/fund'
 import type { Numeric } from '@/core/format'
-import { fractionText, quantityText, timeText } from './figures'
+import { stampText } from '@/core/time'
+import { fractionText, quantityText } from './figures'
 import { tips } from './tips'
 import TrustName from './TrustName.vue'
 import type { Position } from './trusts'
@@ -40,7 +41,7 @@ const newcomer = () => h('span', { class: 'newcomer' }, [
 ])
 
 export const shareholderColumns: Column<Shareholder>[] = [
-  { title: '更新时间', width: 90, kind: 'text', value: row => timeText(row.orgdate) },
+  { title: '更新时间', width: 90, kind: 'text', value: row => stampText(row.orgdate) },
   { title: '机构名称', width: 240, kind: 'own', value: ({ name, isnew }) => [name || '--', isnew && newcomer()] },
   quantity('持仓量(份额)', row => row.amount),
   quantity('持仓价值($)', row => row.value, '持仓价值=该机构当日持有量*当日的GBTC价格'),

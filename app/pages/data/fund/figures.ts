@@ -1,5 +1,4 @@
 import { $formatPrice, format, type Numeric } from '@/core/format'
-import { formatDates } from '@/core/time'
 
 /** A figure as `write` has it; "--" for what is none. */
 export const known = (value: Numeric, write: (value: number) => string) =>
@@ -15,6 +14,3 @@ export const feeText = (fraction: Numeric) => known(fraction, value => `${Number
 
 /** A whole number in groups, any other with two decimals. */
 export const exactText = (value: number) => Number.isInteger(value) ? $formatPrice(value) : value.toFixed(2)
-
-/** A time in seconds. */
-export const timeText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'

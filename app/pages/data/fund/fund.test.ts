@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { TrustPosition } from '@/core/api/fund'
-import { exactText, feeText, fractionText, quantityText, timeText } from './figures'
+import { stampText } from '@/core/time'
+import { exactText, feeText, fractionText, quantityText } from './figures'
 import { costLook, costRows, sharePriceLook } from './history-charts'
 import { monthChanges, sharesOf } from './position-charts'
 import { positionsOf } from './trusts'
@@ -16,7 +17,7 @@ test('the known trusts stand in their own order, and the one that ended holds no
 test.each([
   [quantityText(null), '--'], [quantityText(0), '0'],
   [fractionText(0.2156), '21.56%'], [fractionText(0), '0'], [fractionText(undefined), '--'],
-  [feeText(0.07), '7%'], [exactText(692370100), '692,370,100'], [exactText(34567.891), '34567.89'], [timeText(0), '--'],
+  [feeText(0.07), '7%'], [exactText(692370100), '692,370,100'], [exactText(34567.891), '34567.89'], [stampText(0), '--'],
 ])('%s is %s', (text, wanted) => expect(text).toBe(wanted))
 
 test('nothing is divided by zero', () => {

@@ -1,11 +1,8 @@
 import { sum } from 'es-toolkit'
+import { percentText } from '@/core/format'
 
 /** A share in per cent. */
-export function shareText(share?: number | null): string {
-  const value = Number.parseFloat(String(share))
-  if (!Number.isFinite(value)) return '--'
-  return value ? `${value.toFixed(2)}%` : '0%'
-}
+export const shareText = (share?: number | null) => Number.parseFloat(String(share)) === 0 ? '0%' : percentText(share)
 
 /** The sum of those figures that are there. */
 export const sumOf = (figures: readonly (number | undefined)[]) => sum(figures.map(figure => Number(figure) || 0))

@@ -6,7 +6,7 @@ import type { DataOf } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
 import type { YearExtremes } from '@/core/api/halving'
 import type { Numeric } from '@/core/format'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 /** Blocks from one halving to the next. */
 const ERA = 210_000
@@ -19,8 +19,6 @@ export function ordinalAt(height: Numeric): string {
   const tens = Math.floor(count / 10)
   return [tens > 1 ? DIGITS[tens] : '', tens ? '十' : '', DIGITS[count % 10]].join('')
 }
-
-export const dayText = (seconds?: number) => seconds ? formatDates(seconds * 1000) : '--'
 
 /** The day that the service names last comes first. */
 export const readCalendar = ({ list }: DataOf<'v3events'>) =>
@@ -36,9 +34,9 @@ export function readYears(list: DataOf<'reducehalfyearindex'>) {
   })
 }
 
-export type Year = ReturnType<typeof readYears>[number]
+type Year = ReturnType<typeof readYears>[number]
 
-const priceOn = (price: Numeric, time: number) => price ? h('span', [`$${price} `, h('span', { class: 'day' }, `(${dayText(time)})`)]) : '--'
+const priceOn = (price: Numeric, time: number) => price ? h('span', [`$${price} `, h('span', { class: 'day' }, `(${stampText(time)})`)]) : '--'
 
 export const yearColumns: readonly Column<Year>[] = [
   { title: '时间', width: 150, align: 'left', kind: 'text', value: row => row.year },

@@ -5,6 +5,7 @@ import type { TimeLook, TimeRow, TimeSeries } from '@/components/charts/time-cha
 import { joinRows, valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
 import type { MarketLineRow, MarketPeriod } from '@/core/api/whole-market'
+import { timeOfDayNumber } from '@/core/time'
 
 export const periods: readonly Choice<MarketPeriod>[] = [
   { value: '7d', text: '7天' },
@@ -21,14 +22,14 @@ const colours = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49
 
 const common = { legend: true, wheelDownTo: 30 * 86_400_000, axisTime: 'yyyy/MM/dd', tipTime: 'yyyy/MM/dd' }
 
-export interface Drawing {
+interface Drawing {
   rows: TimeRow[]
   look: TimeLook
 }
 
 /** The reader's midnight of a day that comes as 20211110, or as a moment in milliseconds. */
 function midnightOf(day: string): number {
-  if (day.length === 8) return new Date(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))).getTime()
+  if (day.length === 8) return timeOfDayNumber(day)
   return day ? new Date(Number(day)).setHours(0, 0, 0, 0) : NaN
 }
 

@@ -10,7 +10,7 @@ import { $formatPrice } from '@/core/format'
 import { $isToday, formatDates } from '@/core/time'
 
 /** Says what kind of record it is. */
-export interface Tag { text: string, tone: 'time_tag' | 'green_tag' | 'red_tag' | 'gray_tag' }
+interface Tag { text: string, tone: 'time_tag' | 'green_tag' | 'red_tag' | 'gray_tag' }
 
 /** The code of a kind → its tag. */
 export type Tags = Partial<Record<number | string, Tag>>

@@ -4,9 +4,10 @@ import HoverTip from '@/components/HoverTip.vue'
 import type { Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { WealthProduct } from '@/core/api/wealth'
+import { percentText } from '@/core/format'
 import { formatDates } from '@/core/time'
 import DirectLink from './DirectLink.vue'
-import { daysText, isCurrent, kindText, limitText, percentText, rateText } from './texts'
+import { daysText, isCurrent, kindText, limitText, rateText } from './texts'
 
 const SIZE = [68, 16] as const
 const FIXED = 3

@@ -1,7 +1,7 @@
 // How the terms of a product read.
 import { rowsOf } from '@/core/api/envelope'
 import type { NewestProduct, RateSpan, WealthCoin, WealthKind, WealthProduct } from '@/core/api/wealth'
-import { $formatPrice, toPlainDecimal } from '@/core/format'
+import { $formatPrice, percentText, toPlainDecimal } from '@/core/format'
 
 export const isCurrent = ({ type }: { type: number }) => type === 1
 export const kindText = (product: { type: number }) => isCurrent(product) ? '活期' : '定期'
@@ -14,8 +14,6 @@ export const coinKindText = ({ type }: Pick<WealthCoin, 'type'>, tab: WealthKind
 export const daysText = ({ deadline }: Pick<WealthProduct, 'deadline'>) => rowsOf(deadline).join('/') || '--'
 
 export const highRate = ({ return_rate }: { return_rate: RateSpan }) => return_rate?.[1]
-
-export const percentText = (rate: number) => `${rate.toFixed(2)}%`
 
 /** Both ends of a span, or one where they read alike. */
 export function spanText(span: RateSpan): string {

@@ -5,7 +5,7 @@ import type { Column } from '@/components/table/column'
 import type { DappFigures, DappRow } from '@/core/api/dapps'
 import { dappPath, inCoin } from './dapp'
 
-export interface RankedDapp extends DappRow {
+interface RankedDapp extends DappRow {
   /** Over all pages. */
   rank: number
 }

@@ -6,10 +6,7 @@ import { tradeMark } from '@/components/pairs/marks'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { rowLink } from '@/components/table/cells'
 import { toPlainDecimal, type Numeric } from '@/core/format'
-import { formatDates } from '@/core/time'
 import './cells.css'
-
-export const timeText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'
 
 /** A price without units, and without the tail that a division has left. */
 export const priceText = (price: Numeric, digits = 8) => Number(price) ? toPlainDecimal(Number(price).toPrecision(digits)) : '--'

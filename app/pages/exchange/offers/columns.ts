@@ -2,7 +2,8 @@ import { inUnit } from '@/components/coins/columns'
 import type { Column, ColumnOf } from '@/components/table/column'
 import { amountText } from '@/core/amount'
 import { format, type Numeric } from '@/core/format'
-import { coinCell, minedMark, pledgeCell, priceText, timeText } from './cells'
+import { stampText } from '@/core/time'
+import { coinCell, minedMark, pledgeCell, priceText } from './cells'
 import type { ListedPair, Mined, Sale } from './offers'
 
 const right = { width: 120, align: 'right' } as const
@@ -19,7 +20,7 @@ export const pairColumns: readonly Column<ListedPair>[] = [
   { ...right, title: '最新价($)', kind: 'text', value: pair => priceText(pair.price) },
   { ...right, title: '24H涨幅', kind: 'change', value: pair => pair.change_percent },
   { ...sorted((pair: ListedPair) => pair.volume), title: '24H额($)', kind: 'count' },
-  { ...right, title: '上币时间', kind: 'text', value: pair => timeText(pair.change_time) },
+  { ...right, title: '上币时间', kind: 'text', value: pair => stampText(pair.change_time) },
 ]
 
 const market: readonly Column<Sale | Mined>[] = [
@@ -38,7 +39,7 @@ export const saleColumns: readonly Column<Sale>[] = [
   { ...sorted((sale: Sale) => sale.publicoffering), title: '发售数量', kind: 'count' },
   { ...right, title: '发售占比', kind: 'change', value: sale => sale.publicshare },
   { ...right, title: inUnit('硬顶金额'), kind: 'amount', value: sale => sale.hardcapamount },
-  { ...right, title: '开始时间', kind: 'text', value: sale => timeText(sale.presaletime) },
+  { ...right, title: '开始时间', kind: 'text', value: sale => stampText(sale.presaletime) },
   progress(sale => sale.progress),
 ]
 
@@ -47,6 +48,6 @@ export const miningColumns: readonly Column<Mined>[] = [
   { ...right, title: '发行总量', kind: 'own', value: mined => minedMark(format(mined.totalsupply), mined.type), sort: mined => mined.totalsupply },
   { ...sorted((mined: Mined) => mined.circulatingsupply), title: '流通量', kind: 'count' },
   { ...right, title: '质押币种', width: 160, kind: 'own', value: mined => pledgeCell(mined.pledges, 4) },
-  { ...right, title: '开始时间', kind: 'text', value: mined => timeText(mined.begintime) },
+  { ...right, title: '开始时间', kind: 'text', value: mined => stampText(mined.begintime) },
   progress(mined => mined.process),
 ]

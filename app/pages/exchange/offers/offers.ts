@@ -7,7 +7,7 @@ import { useReply } from '@/core/use-reply'
 
 export const SALE_HINT = '首次交易所发售的币种'
 
-export const pairsOf = (rows: List<ListedPairRow>) => rowsOf(rows).map((row, at) => ({
+const pairsOf = (rows: List<ListedPairRow>) => rowsOf(rows).map((row, at) => ({
   ...row, place: at + 1, code: row.coincode, symbol: row.symbol_pair?.replace('_', '/').toUpperCase(), fullname: row.native_name || row.name,
 }))
 

@@ -3,16 +3,16 @@ import { clamp } from 'es-toolkit'
 import { changeCell } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import { format } from '@/core/format'
-import { daysAhead } from '@/core/time'
-import { coinCell, pledgeCell, priceText, timeText, twoLines } from '../offers/cells'
+import { daysAhead, stampText } from '@/core/time'
+import { coinCell, pledgeCell, priceText, twoLines } from '../offers/cells'
 import type { ListedPair, Mined, Sale } from '../offers/offers'
 
 const coin = { title: '币种', width: 122, kind: 'own' } as const
 const middle = { width: 88, align: 'right', kind: 'own' } as const
 const time = { title: '开始时间', width: 78, align: 'right', kind: 'own' } as const
 
-const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1000)] ?? timeText(seconds)
-const start = (seconds: number) => twoLines(timeText(seconds), seconds ? timeText(seconds, 'hh:mm') : '')
+const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1000)] ?? stampText(seconds)
+const start = (seconds: number) => twoLines(stampText(seconds), seconds ? stampText(seconds, 'hh:mm') : '')
 
 /** More than ten decimals would run into the coin's name: a tiny price is rounded, and told whole under the pointer. */
 function narrowPrice(price: number) {

@@ -3,7 +3,7 @@ import { faded, type ChartTheme } from '@/components/charts/theme'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
 import { formatDates } from '@/core/time'
 
-export type RankRow = readonly [time: number, rank: number]
+type RankRow = readonly [time: number, rank: number]
 
 export const ranges = ['7天', '30天', '1年', '所有'] as const
 export type Range = typeof ranges[number]

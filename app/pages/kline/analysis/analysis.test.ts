@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { beijingTime, flowLabel } from './texts'
+import { studyTime, flowLabel } from './texts'
 import { forceOf, signalOf } from './verdicts'
 
 test.each([
@@ -17,5 +17,5 @@ test.each([[12345, '1.23万'], [150000, '15万'], [-5000, '-5000.00'], [0, '0']]
 })
 
 test.each([[Date.UTC(2021, 11, 31, 16, 5) / 1000, '2022年01月01日 00:05 (UTC+8)'], [undefined, ''], [1e20, '']])('the second %s is "%s"', (seconds, text) => {
-  expect(beijingTime(seconds)).toBe(text)
+  expect(studyTime(seconds)).toBe(text)
 })

@@ -1,5 +1,6 @@
 import type { TimeType } from '@/core/api/kline-analysis'
 import type { Choice } from '@/components/controls/choice'
+import { beijingTime } from '@/core/time'
 
 export const DISCLAIMER = '相关数据仅供参考，不构成投资建议，对于因使用该数据而可能导致的任何交易损失，Marlitovex不承担任何责任。'
 
@@ -17,9 +18,9 @@ export const pageTimes: readonly Choice<TimeType>[] = [
 export const panelTimes = pageTimes.filter(({ value }) => value !== '5min').map(time => time.value === '1h' ? { ...time, text: '1小时' } : time)
 
 /** A moment in Beijing, wherever the user is; nothing for what is none. */
-export function beijingTime(seconds = 0): string {
-  const moment = new Date((Number(seconds) + 8 * 3600) * 1000)
-  return seconds && moment.getTime() ? moment.toISOString().replace(/-(\d+)-(\d+)T(\d+:\d+).*/, '年$1月$2日 $3 (UTC+8)') : ''
+export function studyTime(seconds = 0): string {
+  const moment = beijingTime(seconds * 1000)
+  return seconds && moment !== '--' ? moment.replace(/-(\d+)-(\d+) (\d+:\d+).*/, '年$1月$2日 $3 (UTC+8)') : ''
 }
 
 /** An amount on the axis of the money flow. */

@@ -1,7 +1,7 @@
 // The words and colours of what the service judges.
 import type { Numeric } from '@/core/format'
 
-export interface Verdict { text: string, colour: string }
+interface Verdict { text: string, colour: string }
 
 const between = (one: string, other: string) => `color-mix(in oklch, ${one}, ${other})`
 const [red, amber, green, plain] = ['var(--red)', 'var(--colorff9512)', 'var(--green)', 'var(--mainText)']

@@ -4,7 +4,7 @@ export const modes = [{ value: 'above', text: '大于' }, { value: 'below', text
 export const directions = [{ value: 'both', text: '买/卖' }, { value: 'buys', text: '仅买入' }, { value: 'sells', text: '仅卖出' }] as const
 
 /** As typed. In a range, `bound` is the high point. */
-export interface Bounds {
+interface Bounds {
   mode: typeof modes[number]['value']
   bound: string
   low: string

@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit'
 import type { KlineMarketRow } from '@/core/api/kline-lists'
 
-export interface CoinChoice {
+interface CoinChoice {
   symbol: string
   code: string
 }

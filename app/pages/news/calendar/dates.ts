@@ -1,6 +1,6 @@
 // Days of the machine's time zone, each as its midnight. They are counted by the calendar: a day isn't always 24 hours long.
 import { chunk, range } from 'es-toolkit'
-import { formatDates, weekdayOf } from '@/core/time'
+import { formatDates, isSameDay, weekdayOf } from '@/core/time'
 
 export const addDays = (day: Date, count: number) => new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
 export const dayOf = (time: Date) => addDays(time, 0)
@@ -8,9 +8,6 @@ export const sundayOf = (day: Date) => addDays(day, -day.getDay())
 
 /** The 1st of a day's month, or of the month so many later. */
 export const monthOf = (day: Date, later = 0) => new Date(day.getFullYear(), day.getMonth() + later)
-
-export const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString()
-export const isSameMonth = (one: Date, other: Date) => isSameDay(monthOf(one), monthOf(other))
 
 /** Sunday to Saturday around a day. */
 export const weekOf = (day: Date) => range(7).map(place => addDays(sundayOf(day), place))

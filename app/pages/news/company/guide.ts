@@ -4,7 +4,7 @@ export interface Sketch {
   marked: string
 }
 
-export interface GuideCard extends Sketch {
+interface GuideCard extends Sketch {
   title: string
   text: string
 }

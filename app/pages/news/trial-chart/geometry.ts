@@ -1,6 +1,6 @@
 // Where the lines and labels of the trial chart lie.
 
-export type Point = [x: number, y: number]
+type Point = [x: number, y: number]
 export type Border = [top: number, right: number, bottom: number, left: number]
 export interface Size { width: number, height: number }
 export interface Line { from: Point, to: Point, width: number }

@@ -4,7 +4,7 @@ import type { DappSubmission, DappTexts } from '@/core/api/dapp-submission'
 import { networks, type Detail, type Language } from './fields'
 
 /** The form as it is filled in. Pictures are data addresses, empty until one is chosen. */
-export interface Draft {
+interface Draft {
   details: Record<Detail, string>
   texts: Record<Language, DappTexts>
   logo: string

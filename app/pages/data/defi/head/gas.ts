@@ -1,7 +1,7 @@
 import type { ChainNumber, DefiGasEntry } from '@/core/api/defi'
 import { pageSettings } from '@/core/settings'
 
-export interface GasCard {
+interface GasCard {
   chain: ChainNumber
   icon: string
   explorer: string

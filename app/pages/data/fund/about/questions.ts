@@ -1,7 +1,7 @@
 // Questions about the fund manager, answered as things stood at the end of 2020.
 
 /** Boxes in a row: the steps of a way, or the kinds that make up a whole. */
-export interface Diagram {
+interface Diagram {
   boxes: readonly (readonly [name: string, note: string])[]
   isWay?: boolean
   caption: string

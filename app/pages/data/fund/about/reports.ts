@@ -1,5 +1,5 @@
 /** A report of the fund manager. Its id names its cover on the static server and its address in the settings. */
-export interface Report { id: string, name: string, date: string }
+interface Report { id: string, name: string, date: string }
 
 /** Newest first. The monitors bear no date: which issues they are is up to the addresses in the settings. */
 export const reports: readonly Report[] = [

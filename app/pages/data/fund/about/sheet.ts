@@ -3,7 +3,7 @@ import { pageSettings } from '@/core/settings'
 
 export const asOf = '以下内容根据公开资料整理，除注明日期外截至2020年底。GBTC已于2024年1月转为可申购赎回的现货ETF，费率、管理层及集团成员也有变化，请以官方披露为准。'
 
-export interface Company { name: string, initials: string, about: string, site: string }
+interface Company { name: string, initials: string, about: string, site: string }
 
 /** A row shows the members that it has, in this order. */
 export interface SheetRow {
