@@ -6,8 +6,6 @@ export interface FrameParts {
   /** Without navigation bar or footer where a page brings its own. */
   navigation?: boolean
   footer?: boolean
-  /** The dark band behind the top of the verification page. */
-  band?: boolean
   /** Top and bottom colour of the chart fill `greenLinearGradient`, where it isn't the usual one. */
   greenFill?: [top: string, bottom: string]
 }
@@ -23,7 +21,7 @@ export const frames = {
     page: 'pageWrapper new_exchange_page',
     greenFill: ['rgba(0, 133, 85, 0.2)', 'rgba(0, 133, 85, 0.02)'],
   },
-  verification: { ...ordinary, page: 'verifyWrappere', band: true },
+  verification: { ...ordinary, page: 'verifyWrappere' },
   exchangeGuide: { page: '', navigation: true, footer: true },
   appdownload_new: { page: '' },
   appdownload: { page: '', navigation: true, footer: true },

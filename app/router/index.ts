@@ -4,6 +4,7 @@ import { countPageView } from '@/core/analytics'
 import { pageSettings } from '@/core/settings'
 import type { LayoutName } from '@/layouts/frames'
 import { useAccount, useFrame } from '@/store'
+import { keepFocus } from './focus'
 import { progress } from './progress'
 import { recordOf } from './records'
 import { redirect } from './redirect'
@@ -31,6 +32,7 @@ router.beforeEach((to) => {
 })
 
 keepScrollPlaces(router)
+keepFocus(router)
 
 router.afterEach((to, _from, failure) => {
   progress.finish()

@@ -53,10 +53,10 @@ const walletRow = (wallet: Wallet, context: Context) => ({
   is_decentration: wallet.keyStorage, types: wallet.platforms.join(','), keystorage: wallet.keyStorage, oservice: orNull(wallet.services), score: wallet.score,
 })
 
-/** A notice bears the name and the logo of its exchange. */
-function sender({ title }: NewsItem, context: Context) {
-  const exchange = exchanges().find(({ name, nameZh }) => title.startsWith(`${nameZh || name}关于`))
-  return exchange && { author: exchange.nameZh || exchange.name, coverurl: exchangeLogo(context, exchange.logo) }
+/** A notice bears the logo of its exchange. */
+function sender({ author }: NewsItem, context: Context) {
+  const exchange = exchanges().find(({ name, nameZh }) => author === (nameZh || name))
+  return exchange && { coverurl: exchangeLogo(context, exchange.logo) }
 }
 
 const newsWith = (word: string, channel: number, { now }: Context) =>

@@ -120,9 +120,11 @@ function large(amount: number): string {
   return amount >= 1e4 ? `${Math.round(amount / 1e4)}万` : String(Math.ceil(amount))
 }
 
+const exchangeFor = (seed: number) => exchanges()[Math.floor(12 * chance(seed, 2))]
+
 function fill(text: string, seed: number, time: number, about?: Coin, by?: Exchange): string {
   const coin = about ?? coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
-  const exchange = by ?? exchanges()[Math.floor(12 * chance(seed, 2))]
+  const exchange = by ?? exchangeFor(seed)
   if (!coin || !exchange) return text
   const price = priceAt(coin, time)
   const moved = change(priceAt(coin, time - DAY), price)
@@ -144,10 +146,11 @@ function itemAt(channel: number, place: number): NewsItem {
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
   const [title, content] = stories[(place + (at ? channel : 0)) % stories.length] ?? stories[0]
+  const sender = channel === EXCHANGE_NOTICE ? exchangeFor(seed) : by
   return {
     id: channel * PLACES + place, time,
     title: fill(title, seed, time, about, at), content: fill(content, seed, time, about, at),
-    author: by ? by.nameZh || by.name : wallet?.name ?? pick(authors, seed, 6),
+    author: sender ? sender.nameZh || sender.name : wallet?.name ?? pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),
   }

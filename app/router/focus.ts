@@ -1,0 +1,20 @@
+import { nextTick } from 'vue'
+import type { Router } from 'vue-router'
+
+/**
+ * Gives the keyboard a place on each new page. The link that led there is gone, and often the whole frame with it:
+ * without a place the scroll keys would move nothing, and Tab would begin in the title bar again.
+ */
+export function keepFocus(router: Router) {
+  router.afterEach(async (_to, _from, failure) => {
+    if (failure) return
+    // who goes back by keyboard may want to go on doing so
+    const held = document.querySelector('.title-bar :focus-visible')?.ariaLabel
+
+    await nextTick()
+    if (document.activeElement !== document.body) return
+    const again = held ? document.querySelector<HTMLElement>(`.title-bar [aria-label="${held}"]`) : null
+    const place = again ?? document.querySelector<HTMLElement>('.page-start')
+    place?.focus({ preventScroll: true })
+  })
+}
