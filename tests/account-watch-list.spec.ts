@@ -72,12 +72,14 @@ test('groups are added, renamed, dragged and deleted, and after a refusal they a
   await press(page, '确定')
   await expect(page.getByText('请输入分组名称')).toBeVisible()
 
-  for (const name of ['c', '长线']) {
-    await groups(page).getByRole('button', { name: 'b', exact: true }).dblclick()
+  const title = groups(page).getByRole('button', { name: 'b', exact: true })
+  for (const [name, begin] of [['c', () => title.dblclick()], ['长线', () => title.press('Enter')]] as const) {
+    await begin()
     await page.keyboard.insertText(name)
     await page.keyboard.press('Enter')
   }
   await expect(page.getByText('分组名称已存在')).toBeVisible()
+  await expect(groups(page).getByRole('button', { name: '长线' })).toBeFocused()
 
   await misbehave({ match: 'v3/coin/focus_group_del', mode: 'status', value: 502, times: 1 })
   const reloaded = page.waitForResponse(/focus_group\?/)
