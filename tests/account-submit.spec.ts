@@ -115,7 +115,7 @@ test('a logo that can\'t be fetched frees the page again', async ({ page, misbeh
 
 test('in the shell a logo is saved, and the listing form goes to the browser in the chosen language', async ({ client, request }) => {
   const page = await client.page()
-  await page.locator('main > *').first().waitFor()
+  await page.locator('main > *').first().waitFor({ state: 'attached' })
   await open(page, '/submit/coin/logo')
   const [download] = await Promise.all([page.waitForEvent('download'), page.locator('.logos button').nth(4).click()])
   expect(download.suggestedFilename()).toBe('LOGO5.png')
