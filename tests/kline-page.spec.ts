@@ -47,6 +47,13 @@ test('another pair keeps the open panel, and one that fails leaves the old one w
   await expect(page).toHaveURL(new RegExp(`${CONTRACT}$`))
   await expect(pairName(page)).toContainText('BTC/USDT永续')
 
+  await button(page, '指标说明').click()
+  await page.getByRole('tab', { name: 'SAR' }).click()
+  await page.keyboard.press('Escape')
+  await button(page, '指标说明').click()
+  await expect(page.getByRole('tab', { name: 'SAR' })).toHaveAttribute('aria-selected', 'true')
+  await page.keyboard.press('Escape')
+
   await button(page, '自选').click()
   expect(await page.evaluate(() => localStorage.futureHistory)).toBe('["okex_btc_swap_usdt"]')
   await button(page, '隐藏右边栏').click()
@@ -75,6 +82,7 @@ test('the address follows the search; Back, a failed switch and a lost network a
   await page.getByLabel('货币').selectOption('cny')
   await search('eth usdt')
   await expectShown('ETH')
+  await expect(pairName(page)).toBeFocused()
   await expect(page.getByLabel('货币')).toHaveValue('cny')
   await expect(page.locator('.depthChart')).toBeInViewport({ ratio: 1 })
   await page.goBack()

@@ -30,6 +30,12 @@ export function pairPriceText(price: Numeric, { name, precision }: LivePair, int
   return value && Number.isFinite(value) ? value.toFixed(convertedDecimals(precision, Number(price), value)) : '--'
 }
 
+/** The same in another currency, behind that currency's sign. */
+export function signedPriceText(price: Numeric, pair: LivePair, into: { unit: UnitCode, units: UnitList }): string {
+  const text = pairPriceText(price, pair, into)
+  return text === '--' ? text : into.units[into.unit][0] + text
+}
+
 const areas = { '24H': 24, 'UTC8': 8, 'UTC0': 0 } as const
 
 interface PairOptions {

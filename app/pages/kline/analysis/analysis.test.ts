@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { studyTime, flowLabel } from './texts'
+import { flowLabel, studyTime } from './texts'
 import { forceOf, signalOf } from './verdicts'
 
 test.each([

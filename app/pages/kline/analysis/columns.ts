@@ -3,20 +3,28 @@ import { h, type VNodeChild } from 'vue'
 import type { Column } from '@/components/table/column'
 import type { AverageRow, IndicatorRow, PivotRow } from '@/core/api/kline-analysis'
 import { toPlainDecimal, type Numeric } from '@/core/format'
+import { columnWriter } from '../book/orders'
 import { Signal } from './signal'
 import { figureOf } from './verdicts'
 
-/** Levels lie close together: every digit counts. */
+/** Every digit counts, and 0 is a value like any other. */
 const inFull = (value: Numeric) => figureOf(value) === 0 ? '0' : toPlainDecimal(value)
 
 const name: Column<{ name?: string }> = { title: '名称', width: 120, kind: 'text', value: row => row.name }
 const column = <Row>(title: string, value: (row: Row) => VNodeChild, width = 110): Column<Row> => ({ title, width, align: 'right', kind: 'own', value })
-const average = (signal: number | undefined, value: Numeric) => h('span', { class: 'average' }, [h(Signal, { value: signal }), inFull(value)])
+const average = (signal: number | undefined, price: string) => h('span', { class: 'average' }, [h(Signal, { value: signal }), price])
+const levels = ['s3', 's2', 's1', 'p', 'r1', 'r2', 'r3'] as const
 
-export const pivotColumns: Column<PivotRow>[] = [
-  name,
-  ...(['s3', 's2', 's1', 'p', 'r1', 'r2', 'r3'] as const).map(level => column<PivotRow>(level.toUpperCase(), row => inFull(row[level]))),
-]
+/** Writes the prices of a table with the same decimals, so that their points stand in line. */
+function priceWriter(prices: Numeric[]) {
+  const write = columnWriter(prices.map(price => figureOf(price) ?? 0))
+  return (price: Numeric) => write(figureOf(price) || NaN)
+}
+
+export function pivotColumns(rows: readonly PivotRow[]): Column<PivotRow>[] {
+  const write = priceWriter(rows.flatMap(row => levels.map(level => row[level])))
+  return [name, ...levels.map(level => column<PivotRow>(level.toUpperCase(), row => write(row[level])))]
+}
 
 export const indicatorColumns: Column<IndicatorRow>[] = [
   name,
@@ -24,8 +32,11 @@ export const indicatorColumns: Column<IndicatorRow>[] = [
   column('操作', row => h(Signal, { value: row.operate }), 80),
 ]
 
-export const averageColumns: Column<AverageRow>[] = [
-  name,
-  column('标准(SMA)', row => average(row.sdesc, row.standard), 220),
-  column('移动(EMA)', row => average(row.mdesc, row.move), 220),
-]
+export function averageColumns(rows: readonly AverageRow[]): Column<AverageRow>[] {
+  const write = priceWriter(rows.flatMap(({ standard, move }) => [standard, move]))
+  return [
+    name,
+    column('标准(SMA)', row => average(row.sdesc, write(row.standard)), 220),
+    column('移动(EMA)', row => average(row.mdesc, write(row.move)), 220),
+  ]
+}

@@ -17,7 +17,7 @@ export const pageTimes: readonly Choice<TimeType>[] = [
 
 export const panelTimes = pageTimes.filter(({ value }) => value !== '5min').map(time => time.value === '1h' ? { ...time, text: '1小时' } : time)
 
-/** A moment in Beijing, wherever the user is; nothing for what is none. */
+/** When an analysis was made; nothing for what is no moment. */
 export function studyTime(seconds = 0): string {
   const moment = beijingTime(seconds * 1000)
   return seconds && moment !== '--' ? moment.replace(/-(\d+)-(\d+) (\d+:\d+).*/, '年$1月$2日 $3 (UTC+8)') : ''
