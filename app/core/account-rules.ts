@@ -16,15 +16,16 @@ export function isPhoneNumber(areaCode: string | number, phone: string): boolean
 
 const required = (message: string): FormItemRule => ({ required: true, message, trigger: 'blur' })
 
-function holds(test: (text: string) => boolean, message: string, trigger = 'blur'): FormItemRule {
+function holds(test: (text: string) => boolean, message: string, trigger: FormItemRule['trigger'] = 'blur'): FormItemRule {
   return { trigger, validator: (_rule, text, done) => done(test(text) ? undefined : message) }
 }
 
 /** What the fields of the account forms ask for. The texts are those of the forms that use them. */
 export const accountRules = {
   mail: (wrong = '邮箱地址无效') => [required('请填写邮箱'), { type: 'email', message: wrong, trigger: 'blur' } satisfies FormItemRule],
+  // also on leaving the field: there the other rule alone would pass, and wipe the message of a wrong number
   phone: (areaCode: () => string | number, wrong = '手机号码格式不正确') =>
-    [required('请填写手机号'), holds(phone => !phone || isPhoneNumber(areaCode(), phone), wrong, 'change')],
+    [required('请填写手机号'), holds(phone => !phone || isPhoneNumber(areaCode(), phone), wrong, ['change', 'blur'])],
   code: (missing = '请填写验证码') => [required(missing)],
   password: (missing = '请填写密码') => [required(missing), { min: 6, message: '密码长度需要大于6', trigger: 'blur' } satisfies FormItemRule],
   repetition: (password: () => string, missing = '请再次填写密码') =>
