@@ -1,27 +1,21 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
+import { tabTo } from './keyboard'
 
 test.use({ startsAt: '/' })
 
 const field = (page: Page) => page.getByRole('combobox', { name: '搜索' }).first()
 const panel = (page: Page) => page.locator('.searchForm .autoComplete')
 
-async function tabTo(page: Page, target: ReturnType<typeof field>) {
-  for (let presses = 0; presses < 80; presses++) {
-    await page.keyboard.press('Tab')
-    if (await target.evaluate(element => element === document.activeElement)) return
-  }
-  throw new Error('The keyboard never gets there')
-}
-
 /** The keyboard stands at or just behind a field that was left: forwards, that is a whole long page away. */
 async function returnToField(page: Page) {
   for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Shift+Tab')
-  await tabTo(page, field(page))
+  await tabTo(field(page))
 }
 
 test('a search by keyboard alone: to a coin, to a word, and to that word again', async ({ page }) => {
-  await tabTo(page, field(page))
+  // the keyboard begins at the page's own content, below the bar
+  await tabTo(field(page), 'Shift+Tab')
   await page.keyboard.type('bitcoin')
   await expect(panel(page).getByRole('link', { name: 'BTC Bitcoin' })).toBeVisible()
   await page.keyboard.press('ArrowDown')
@@ -41,7 +35,7 @@ test('a search by keyboard alone: to a coin, to a word, and to that word again',
   await returnToField(page)
   await page.keyboard.press('Control+A')
   await page.keyboard.press('Delete')
-  await tabTo(page, panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
+  await tabTo(panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
   await page.keyboard.press('Enter')
   await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2(&tabs=0)?$/)
 })

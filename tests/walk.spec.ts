@@ -1,19 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
-
-const MOST_STOPS = 150
+import { tabTo } from './keyboard'
 
 const row = (page: Page, table: string, text: string) => page.locator(`${table} tbody tr:visible`, { hasText: text }).first()
-
-async function tabTo(target: Locator, key = 'Tab') {
-  await expect(target).toBeVisible()
-  const element = await target.elementHandle()
-  for (let stop = 0; stop < MOST_STOPS; stop++) {
-    if (await element?.evaluate(one => one === document.activeElement)) return
-    await target.page().keyboard.press(key)
-  }
-  throw new Error(`The keyboard doesn't reach ${target}`)
-}
 
 async function press(target: Locator, key = 'Enter') {
   await tabTo(target)
