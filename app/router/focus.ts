@@ -2,7 +2,7 @@ import { nextTick } from 'vue'
 import type { Router } from 'vue-router'
 
 /**
- * Gives the keyboard a place on each new page. The link that led there is gone, and often the whole frame with it:
+ * Gives the keyboard a place on each new page. The link that led there is often gone:
  * without a place the scroll keys would move nothing, and Tab would begin in the title bar again.
  */
 export function keepFocus(router: Router) {

@@ -61,7 +61,7 @@ export function installMeter() {
   const router = () => document.querySelector<Element & { __vue_app__: App }>('#app')!.__vue_app__.config.globalProperties.$router
   const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
   const isInSight = (element: Element) => element.checkVisibility() && element.getBoundingClientRect().top < innerHeight
-  const isLoading = () => [...document.querySelectorAll('main :is([aria-busy=true], .spinner):not(.side-box, .side-box *)')].some(isInSight)
+  const isLoading = () => [...document.querySelectorAll('main :is([aria-busy=true], .spinner, [data-awaited]):not(.side-box, .side-box *)')].some(isInSight)
 
   const meter = {
     /** Follows a link. Milliseconds until the frame in which nothing in sight is loading, but for the boxes at the side. */
