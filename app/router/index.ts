@@ -3,6 +3,7 @@ import { connectPaths } from '@/core/address'
 import { countPageView } from '@/core/analytics'
 import { pageSettings } from '@/core/settings'
 import type { LayoutName } from '@/layouts/frames'
+import { menuOf } from '@/layouts/navigation/menus'
 import { useAccount, useFrame } from '@/store'
 import { keepFocus } from './focus'
 import { progress } from './progress'
@@ -34,11 +35,14 @@ router.beforeEach((to) => {
 keepScrollPlaces(router)
 keepFocus(router)
 
-router.afterEach((to, _from, failure) => {
+router.afterEach((to, from, failure) => {
   progress.finish()
   if (failure) return
+  const frame = useFrame()
+  // a page may still name another menu; one below no menu keeps the mark of the page that led to it
+  if (to.path !== from.path) frame.navType = menuOf(to.path) ?? frame.navType
   const isFound = to.matched.length && !passageOf(to).notFound
-  useFrame().pageError = isFound ? null : { statusCode: 404, message: 'This page could not be found' }
+  frame.pageError = isFound ? null : { statusCode: 404, message: 'This page could not be found' }
   countPageView(to.fullPath)
 })
 

@@ -106,3 +106,13 @@ export const menus: Menu[] = [
   },
   { text: '导航', to: '/daohang/', navType: 6 },
 ]
+
+/** The paths that the menus lead to, the longest first. The home page's would be above all. */
+const branches = menus
+  .flatMap(({ to, drawer, navType }) => [to, ...Array.isArray(drawer) ? drawer.map(({ titleUrl }) => titleUrl) : []]
+    .map(address => ({ path: address.replace(/\/?(\?.*)?$/, ''), navType })))
+  .filter(({ path }) => path)
+  .sort((a, b) => b.path.length - a.path.length)
+
+/** Number of the menu whose addresses a path continues the furthest, if any. */
+export const menuOf = (path: string) => branches.find(branch => `${path}/`.startsWith(`${branch.path}/`))?.navType
