@@ -11,12 +11,15 @@ function watchRequests(page: Page, path: string) {
 
 test('holders follow the main net, and a refused net leaves figures and mark as they were', async ({ page }) => {
   const asked = watchRequests(page, 'v3/coin/holders')
+  const firstNet = page.waitForResponse(/v3\/coin\/holders.*mainnetcode=ETH/)
   await open(page, '/currencies/tether/')
   await tab(page, '持币').click()
   await expect.poll(() => asked.map(query => query.get('mainnetcode'))).toEqual([null, 'ETH'])
   await expect(page.locator('.holder-table tbody tr')).toHaveCount(120)
   const count = page.locator('.holders-tab .fact-grid dd').first()
-  const onFirst = await count.innerText()
+  // the count grows by the second, so the reply before this one may have told another
+  const onFirst: string = (await (await firstNet).json()).data.top.addrcount.toLocaleString('en')
+  await expect(count).toHaveText(onFirst)
 
   await page.route(/v3\/coin\/holders/, route => route.fulfill({ json: { code: 500, message: '主网维护中' } }), { times: 1 })
   await tab(page, 'HECO').click()

@@ -85,6 +85,7 @@ test('a followed exchange leaves when the service agrees, and all leave with the
 
   await menu(page, '货币').selectOption('local')
   await open(page, '/userexchange/index2')
+  await expect(page.getByRole('link', { name: '主力' })).toBeVisible()
   await expect(cells(page, 5)).toHaveCount(2)
   await menu(page, '货币').selectOption('usd')
 
