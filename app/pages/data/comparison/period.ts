@@ -1,5 +1,6 @@
 // How a period is marked on a price line, and what it has brought.
 import { maxBy, minBy } from 'es-toolkit'
+import { changeBetween } from '@/core/change'
 import { timeOfDay, type DayPrice } from '../frame/day-prices'
 import type { ChosenCoin } from './coin'
 
@@ -51,6 +52,6 @@ export function compareRow(coin: ChosenCoin, prices: readonly DayPrice[], { star
   return {
     code, symbol, name, fullname, logo,
     startTime: timeOfDay(first.day), endTime: timeOfDay(last.day), startPrice: first.price, endPrice: last.price,
-    changeRate: first.price ? (last.price - first.price) / first.price * 100 : null,
+    changeRate: changeBetween(first.price, last.price) ?? null,
   }
 }

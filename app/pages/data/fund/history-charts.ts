@@ -7,9 +7,9 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import { drawSeries, type TimeSeries } from '@/components/charts/time-series'
 import type { CostRow } from '@/core/api/fund'
 import { changeBetween } from '@/core/change'
-import { $formatting } from '@/core/format'
+import { $formatting, percentText } from '@/core/format'
 import { formatDates } from '@/core/time'
-import { exactText, known } from './figures'
+import { exactText } from './figures'
 
 const GREEN = '#4DB790'
 const SKY = '#79C5F7'
@@ -31,7 +31,7 @@ export const sharePriceLook: TimeLook = {
   ...byDay,
   series: [{ name: '二级市场GBTC价格', colour: GREEN, write: priceText }, { name: '灰度GBTC价格', colour: '#0B69EF', write: priceText }],
   axes: { left: priceAxis },
-  tip: (told, row) => [...told, { name: '溢价率', value: known(changeBetween(valueAt(row, 1), valueAt(row, 0)), premium => `${premium.toFixed(2)}%`) }],
+  tip: (told, row) => [...told, { name: '溢价率', value: percentText(changeBetween(valueAt(row, 1), valueAt(row, 0))) }],
 }
 
 /** Value, cost and average cost are drawn; the coins held follow them, for the tooltip. */

@@ -1,6 +1,7 @@
 // The two tables of liquidations: by coin and by exchange.
 import { uniq } from 'es-toolkit'
 import { h } from 'vue'
+import { exchangePath } from '@/components/exchanges/exchange'
 import type { Column, View } from '@/components/table/column'
 import { amountText } from '@/core/amount'
 import type { DataOf } from '@/core/api'
@@ -44,7 +45,7 @@ const side = (colour: string, num: number | undefined, share: number | undefined
 export const exchangeColumns: Column<ExchangeLiquidationRow>[] = [
   {
     title: '交易平台', width: 120, kind: 'name',
-    value: ({ platform, platform_name, logo }) => ({ to: platform ? `/exchange/${encodeURIComponent(platform)}/` : '', name: platform_name, logo }),
+    value: ({ platform, platform_name, logo }) => ({ to: exchangePath(platform), name: platform_name, logo }),
   },
   { ...figure, title: '爆仓额($)', kind: 'amount', value: ({ data }) => data?.[0] },
   { ...figure, title: '爆仓人数', kind: 'text', value: ({ data }) => data?.[6] },
