@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Page, WebSocketRoute } from '@playwright/test'
 import type { KLineData } from 'klinecharts'
 import { compare, report } from './compare'
+import { metric } from './metric'
 
 declare const klinecharts: typeof import('klinecharts')
 
@@ -78,7 +79,7 @@ async function stage(context: BrowserContext, open: Opener, count: number) {
 
   /** Whole tasks: the browser's own count of script leaves out where the library works out its indicators. */
   async function spent(action: () => Promise<unknown>) {
-    const read = async () => (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN
+    const read = () => metric(session, 'TaskDuration')
     const before = await read()
     await action()
     await page.waitForTimeout(500)

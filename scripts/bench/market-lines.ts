@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { compare, report } from './compare'
+import { metric } from './metric'
 
 const titles = ['市值占比走势', '总市值走势', '总成交额走势']
 const STEPS = 60
@@ -27,7 +28,7 @@ async function dragStep(page: Page, title: string, period: string) {
 
   const session = await page.context().newCDPSession(page)
   await session.send('Performance.enable', { timeDomain: 'threadTicks' })
-  const spent = async () => (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN
+  const spent = () => metric(session, 'TaskDuration')
   await page.mouse.down()
   const before = await spent()
   // a move is answered with the frame that takes it up: one step a frame, as under a hand

@@ -1,5 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test'
 import { compare, report } from './compare'
+import { metric } from './metric'
 import { benchRedraw } from './redraw'
 
 const REPAINT = 300
@@ -31,11 +32,6 @@ export async function benchRankings(home: Page, push: (rate: number) => Promise<
   await memoryAfterRound(home, session)
   const thrice = await memoryAfterRound(home, session)
   report('memory after opening and leaving all rankings three times', { value: thrice, reference: once }, 'MB', 'after the first time')
-}
-
-async function metric(session: CDPSession, wanted: string) {
-  const { metrics } = await session.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === wanted)?.value ?? NaN
 }
 
 export async function scriptOfRepaint(page: Page, session: CDPSession) {

@@ -1,5 +1,6 @@
 import { median, report, reportPages } from './compare'
 import { readHeap } from './heap'
+import { metric } from './metric'
 import { paths, startTraveller, type Traveller } from './traveller'
 
 /** Milliseconds after which the home page has done all that it does only once. */
@@ -31,15 +32,15 @@ async function tour(traveller: Traveller) {
 }
 
 /** What the window holds on the home page, once the garbage is gone. */
-async function restAtHome({ page, inspector, metric, go }: Traveller) {
+async function restAtHome({ page, inspector, go }: Traveller) {
   await go('/')
   await page.waitForTimeout(CALM)
   // the console keeps what was logged for as long as somebody may look
   await inspector.send('Runtime.discardConsoleEntries')
   // what a first round frees in the browser's own heap lets more go in the next
   for (let round = 0; round < 3; round++) await inspector.send('HeapProfiler.collectGarbage')
-  const memory = await metric('JSHeapUsedSize') / 1e6
-  const listeners = await metric('JSEventListeners')
+  const memory = await metric(inspector, 'JSHeapUsedSize') / 1e6
+  const listeners = await metric(inspector, 'JSEventListeners')
   const running = await page.evaluate(() => window.meter.held())
   const { data, charts, detached } = await readHeap(inspector)
   return { memory, data, held: new Map(Object.entries({ ...running, listeners, charts, 'elements outside the document': detached })) }

@@ -6,6 +6,7 @@ import { startServers } from '../../shell/servers'
 import { logIn, remember } from '../staging'
 import { examplePath, isErrorPage } from '../tour/examples'
 import { installMeter } from './meter'
+import { metric } from './metric'
 
 /** An address for each route. */
 export const paths = table.map(examplePath)
@@ -29,22 +30,16 @@ export async function startTraveller(prepare?: (page: Page) => Promise<unknown>)
   // a locator would leave listeners of its own in the page
   while (!await page.evaluate(() => Boolean(document.querySelector('.data-table tbody a')))) await page.waitForTimeout(100)
 
-  async function metric(wanted: string) {
-    const { metrics } = await inspector.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === wanted)?.value ?? NaN
-  }
-
   return {
     page,
     inspector,
-    metric,
     /** Milliseconds until the page shows its content. */
     go: (path: string) => page.evaluate(path => window.meter.go(path), path),
     /** Milliseconds of the page's main thread on the processor during an action; other programs don't lengthen them. */
     async workOf(action: () => Promise<unknown>) {
-      const before = await metric('TaskDuration')
+      const before = await metric(inspector, 'TaskDuration')
       await action()
-      return (await metric('TaskDuration') - before) * 1000
+      return (await metric(inspector, 'TaskDuration') - before) * 1000
     },
     close: () => browser.close(),
   }
