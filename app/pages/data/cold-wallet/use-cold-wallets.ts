@@ -2,13 +2,12 @@ import { shallowReactive } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { ColdTransfer, ColdWallets } from '@/core/api/large-holdings'
 import { isSuccess, type Call } from '@/core/request'
+import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { COINS, type WatchedCoin } from './coins'
 
 /** Each coin's figures, with the time (ms) at which they came. */
 type ByCoin<Data> = Partial<Record<WatchedCoin['code'], { data: Data, time: number }>>
-
-const INTERVAL = 300_000
 
 /** The wallets of both coins, then their transfers, each shown as it comes. A failure ends the round and leaves the rest as it was. */
 export function useColdWallets() {
@@ -30,6 +29,6 @@ export function useColdWallets() {
     return reply
   }
 
-  const { loading } = useReply(round, { interval: INTERVAL })
+  const { loading } = useReply(round, { interval: FIVE_MINUTES })
   return { wallets, transfers, loading }
 }
