@@ -21,9 +21,6 @@ function introduction(house: Exchange): string {
 const apps = [['android', '安卓版'], ['ios', 'iOS版'], ['iosent', 'iOS企业版'], ['macOS', 'Mac版'], ['win32', 'Windows 32位'], ['win64', 'Windows 64位']] as const
 const networks = ['facebook_url', 'telegramlink', 'twitter_url', 'redditlink', 'weibo_url', 'discord', 'mediumlink'] as const
 
-const tokenAddress = ({ seed }: Exchange, place: number) =>
-  `0x${range(40).map(digit => Math.floor(between(0, 16, seed + place, 200 + digit)).toString(16)).join('')}`
-
 export function profileOf(house: Exchange, { origin }: Context) {
   const { code, seed, weight, year } = house
   const page = (name: string) => `${origin}/news-site/exchanges/${code}/${name}`
@@ -37,10 +34,6 @@ export function profileOf(house: Exchange, { origin }: Context) {
     tags: ['合规牌照', '储备证明', '低手续费'].filter((_, place) => tells(house, 110 + place, 0.15)).map((keywords, place) => ({ keywords, link: page(`topic-${place + 1}`) })),
     downloadjson: isDex(house) ? undefined : apps.filter((_, place) => tells(house, 113 + place, 0.3)).map(([system, name], place) => ({
       code: system, name, version: place === 2 ? '' : `${2 + place % 3}.${year % 10}.${place}`, url: page(`app-${system}`), qrcode: `${origin}/static/qrcode/${code}-${system}.svg`,
-    })),
-    // the second chain is one that no explorer is known for
-    contracts: ['ethereum', 'harborchain'].slice(0, weight > 60 ? 2 : Number(weight > 40)).map((platform, place) => ({
-      platform, address: tokenAddress(house, place), audit: place ? [] : ['明镜安全', 'Ironleaf'].map(org => ({ org, link: page('audit') })),
     })),
     ...Object.fromEntries(networks.map((field, place) => [field, told(120 + place, 0.45, page(field))])),
     supportchinese: answer(127, [1, 1, 2, 0, 3]), quantization: answer(128, [1, 2, 0, 3]), auth_kyc: isDex(house) ? -1 : answer(129, [1, 1, -1, 0]),

@@ -1,4 +1,4 @@
-import { groupBy, mapValues, memoize, once, sumBy } from 'es-toolkit'
+import { groupBy, memoize, once, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { perDollar, tetherInYuan } from './currencies'
 import { exchanges, findExchange } from './exchanges'
@@ -127,12 +127,14 @@ export function ownPriceAt(pair: Pair, time: number): number {
 
 /** Traders drift between the exchanges, so on any day some grow while others shrink. */
 const drifted = ({ share, exchange }: Pair, hour: number) => share * (1 + 0.12 * swell(exchange.seed + 7, hour / 36))
-const driftedSums = memoize((hour: number) => mapValues(pairsByCoin(), all => sumBy(all, pair => drifted(pair, hour))))
+
+/** Coin by coin, since a history asks for many hours of few coins. */
+const driftedSums = memoize((hour: number) => memoize((code: string) => sumBy(pairsByCoin()[code] ?? [], pair => drifted(pair, hour))))
 
 /** A pair's share at a time. Those of a coin's spot pairs still add up to 1. */
 export function shareAt(pair: Pair, time: number): number {
   const hour = Math.floor(time / HOUR)
-  return drifted(pair, hour) / (driftedSums(hour)[pair.coin.code] ?? 1)
+  return drifted(pair, hour) / (driftedSums(hour)(pair.coin.code) || 1)
 }
 
 export function pairVolumeAt(pair: Pair, time: number): number {
