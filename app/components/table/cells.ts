@@ -122,11 +122,18 @@ interface Placed<Row> {
   at: number
 }
 
+interface RowProps<Row> {
+  columns: readonly Column<Row>[]
+  row: Row
+  view: () => View
+  at: number
+}
+
 /** The cells of a row. */
-export const RowCells = defineComponent(<Row>(props: Placed<Row> & { columns: readonly Column<Row>[] }) => {
+export const RowCells = defineComponent(<Row>(props: RowProps<Row>) => {
   const drawn: VNode[] = []
   return () => {
-    const placed = { row: props.row, view: props.view, at: props.at }
+    const placed = { row: props.row, view: props.view(), at: props.at }
     return props.columns.map((column, place) => cellOf(column, placed, drawn, place))
   }
 }, { props: ['columns', 'row', 'view', 'at'] })
