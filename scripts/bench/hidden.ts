@@ -25,7 +25,7 @@ export async function benchHidden() {
     await page.clock.fastForward(SETTLING)
   }
   await traveller.close()
-  reportPages('a minute in a hidden window, on the processor', paths, work)
+  reportPages('scripts of a minute in a hidden window', paths, work)
   report('the same on the home page', { value: work[paths.indexOf('/')] ?? NaN, reference: shown }, 'ms', 'while it is shown')
 }
 
@@ -35,7 +35,10 @@ async function comeToRest({ page, workOf }: Traveller) {
   for (let look = 0; look < 10; look++) if (await workOf(() => page.waitForTimeout(50)) < 3) return
 }
 
+/** Of the scripts: a browser that is driven goes on painting, which a hidden window doesn't. */
 async function workOfMinute({ page, workOf }: Traveller) {
   const { sockets } = await page.evaluate(() => window.meter.held())
-  return sockets ? await workOf(() => page.waitForTimeout(HEARD)) * MINUTE / HEARD : workOf(() => page.clock.runFor(MINUTE))
+  return sockets
+    ? await workOf(() => page.waitForTimeout(HEARD), 'ScriptDuration') * MINUTE / HEARD
+    : workOf(() => page.clock.runFor(MINUTE), 'ScriptDuration')
 }

@@ -35,11 +35,11 @@ export async function startTraveller(prepare?: (page: Page) => Promise<unknown>)
     inspector,
     /** Milliseconds until the page shows its content. */
     go: (path: string) => page.evaluate(path => window.meter.go(path), path),
-    /** Milliseconds of the page's main thread on the processor during an action; other programs don't lengthen them. */
-    async workOf(action: () => Promise<unknown>) {
-      const before = await metric(inspector, 'TaskDuration')
+    /** Milliseconds of the page's main thread on the processor during an action, or of its scripts alone; other programs don't lengthen them. */
+    async workOf(action: () => Promise<unknown>, part: 'TaskDuration' | 'ScriptDuration' = 'TaskDuration') {
+      const before = await metric(inspector, part)
       await action()
-      return (await metric(inspector, 'TaskDuration') - before) * 1000
+      return (await metric(inspector, part) - before) * 1000
     },
     close: () => browser.close(),
   }
