@@ -97,7 +97,8 @@ test('the K-line page has its title bar before its code, and the error page when
 
 test('a page whose code is missing reloads the window once, then says that something is wrong', async ({ page }) => {
   let loads = 0
-  page.on('load', () => loads++)
+  // the first one may be broken off before it ends
+  page.on('request', request => loads += Number(request.isNavigationRequest()))
   await page.route(/\/AllTimeHigh-[^/]*\.js/, route => route.abort())
   await page.goto('/?anew#/ath', { waitUntil: 'commit' })
   await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
