@@ -13,6 +13,7 @@ test('a dead line is noticed, switched, and the next request takes the new one',
   await expect(lines.nth(0).getByRole('button')).toHaveAttribute('aria-pressed', 'true')
   await expect(lines.nth(4)).toContainText('异常')
   await expect(lines.nth(1)).toContainText('正常')
+  await expect(page.locator('.title-bar')).toContainText('正常')
   await lines.nth(1).getByRole('button').click()
 
   await expect(page.locator('.title-bar').getByText('正常')).toBeVisible()

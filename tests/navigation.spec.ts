@@ -43,6 +43,20 @@ test('the drawers lead to six hot concepts, and to the window that tells how to 
   await expect(menu('钱包')).toBeFocused()
 })
 
+test('the menu of the account goes with the keyboard that opened it', async ({ page, logIn }) => {
+  await logIn()
+  const face = page.locator('.account .face')
+  const entries = page.locator('.account .panel').getByRole('link')
+  await face.press('Enter')
+  await entries.last().press('Escape')
+  await expect(face).toBeFocused()
+  await expect(entries).toHaveCount(0)
+
+  await face.press('Enter')
+  await page.getByRole('button', { name: '退出登录' }).press('Tab')
+  await expect(entries).toHaveCount(0)
+})
+
 test('an unknown address says so, and leads home after ten seconds', async ({ page }) => {
   await page.clock.install()
   await open(page, '/xyz')
@@ -83,7 +97,8 @@ test('the K-line page has its title bar before its code, and the error page when
 
 test('a page whose code is missing reloads the window once, then says that something is wrong', async ({ page }) => {
   let loads = 0
-  page.on('load', () => loads++)
+  // the first one may be broken off before it ends
+  page.on('request', request => loads += Number(request.isNavigationRequest()))
   await page.route(/\/AllTimeHigh-[^/]*\.js/, route => route.abort())
   await page.goto('/?anew#/ath', { waitUntil: 'commit' })
   await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()

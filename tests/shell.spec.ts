@@ -74,7 +74,7 @@ test('a click with a key or the middle button does what a plain one does, and no
       await page.goBack()
     }
   }
-  const outside = page.locator('a[href^="https://"]:visible').first()
+  const outside = page.getByRole('link', { name: 'Marlitovex推特' })
   const address = await outside.getAttribute('href')
   for (const click of clicks) await outside.click(click)
   await expect.poll(client.openedAddresses).toEqual([address, address, address])

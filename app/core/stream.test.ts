@@ -30,6 +30,7 @@ afterEach(() => {
   client.close()
   server.close()
   vi.useRealTimers()
+  vi.unstubAllGlobals()
 })
 
 const connection = async () => (await once(server, 'connection'))[0] as WebSocket
@@ -80,6 +81,17 @@ test('every form of a frame is read, and a broken one harms nothing', async () =
   await vi.waitFor(() => expect(pushes).toHaveLength(5))
   expect(pushes.map(({ data }) => data)).toEqual([1, long, 2, 3, 7])
   expect(told.slice(1)).toEqual(['pong', 'pong'])
+})
+
+test('an address with "wslog" shows in the console what is said', async () => {
+  vi.stubGlobal('location', { href: 'http://localhost/#/?wslog' })
+  client.hold(['ticker:a'], ignore)
+  client.open(address)
+  const socket = await connection()
+  await toldTimes(1)
+  socket.send(Buffer.from('{"ch":"ticker:a","data":1}'), { binary: true })
+  await vi.waitFor(() => expect(console.info).toHaveBeenLastCalledWith('{"ch":"ticker:a","data":1}'))
+  expect(console.info).toHaveBeenCalledWith('{"op":"subscribe","args":["ticker:a"]}')
 })
 
 test('a closed client stays closed, and a replaced socket has no more to say', async () => {

@@ -125,6 +125,7 @@ export class WsClient {
   private receive(frame: Uint8Array) {
     this.lastFrame = Date.now()
     const text = readFrame(frame)
+    trace(text)
     if (text === 'ping') return this.socket?.send('pong')
     const push = readPush(text)
     if (push) this.receivers.get(push.ch)?.forEach(receiver => receiver(push))
@@ -149,8 +150,16 @@ export class WsClient {
   }
 
   private send(op: 'subscribe' | 'unsubscribe', args: string[]) {
-    if (args.length) this.socket?.send(JSON.stringify({ op, args }))
+    if (!args.length) return
+    const text = JSON.stringify({ op, args })
+    trace(text)
+    this.socket?.send(text)
   }
+}
+
+/** With "wslog" in the page's address, the console shows what the stream says and is told. */
+function trace(text?: string) {
+  if (globalThis.location?.href.includes('wslog')) console.info(text)
 }
 
 const decoder = new TextDecoder()

@@ -30,10 +30,11 @@ export function useLines() {
     dismissed.value = true
   }
 
-  /** Every later request takes this line; its last test stands until the next check. */
+  /** Every later request takes this line; its last test stands until the next check, and without one it is checked at once. */
   function use(row: NodeRow) {
     chooseLine(row)
     health.value = row[4] ?? null
+    if (!health.value) void check()
   }
 
   return { rows, health, dismissed, dismiss, use }
