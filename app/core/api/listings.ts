@@ -85,7 +85,7 @@ export interface ProjectRow {
 /** Part of a coin's supply, and for whom it is. */
 export interface Share {
   name: string
-  percent: number
+  percent?: number | null
 }
 
 /** A coin that was issued lately, or will be soon. */

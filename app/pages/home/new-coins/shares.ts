@@ -4,7 +4,10 @@ const MOST = 4
 const NAME_LENGTH = 5
 
 const shortName = (name: string) => name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name
-const sum = (shares: readonly Share[]) => shares.reduce((all, { percent }) => all + Number(percent), 0)
+const sum = (shares: readonly Share[]) => shares.reduce((all, { percent }) => all + (Number(percent) || 0), 0)
+
+/** At most two decimals: 33.33%. */
+export const shareText = ({ percent }: Share) => percent == null ? '--' : `${Number(Number(percent).toFixed(2))}%`
 
 /** How a coin is shared out, in at most four parts with short names. */
 export function mainShares(shares: readonly Share[]): Share[] {
@@ -12,7 +15,7 @@ export function mainShares(shares: readonly Share[]): Share[] {
   const rest = shares.slice(shown.length)
   return [
     ...shown.map(({ name, percent }) => ({ name: shortName(name), percent })),
-    ...rest.length ? [{ name: '其他', percent: Number(sum(rest).toFixed(2)) }] : [],
+    ...rest.length ? [{ name: '其他', percent: sum(rest) }] : [],
   ]
 }
 
