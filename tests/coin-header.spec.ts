@@ -34,9 +34,11 @@ test('the price, its colour and its change follow the stream, in the chosen curr
   await expect(header(page).locator('.change')).toHaveText('-20.00%(-$20)')
   await expect(header(page).getByLabel('下跌')).toBeVisible()
   await push('bitcoin', 250, 150)
-  await expect(header(page)).toContainText(/24H最高\$250.*24H最低\$80.*历史最高--/)
+  await expect(header(page)).toContainText(/24H最高\$250.*24H最低\$80.*24H波幅\+212\.50%.*历史最高--/)
   await header(page).getByLabel('货币').selectOption('jpy')
   await expect(page.locator('.mainPrice')).toHaveText(/^[\d.]+円$/)
+  await header(page).getByLabel('货币').selectOption('btc')
+  await expect(page.locator('.mainPrice')).toHaveText('฿1')
 })
 
 test('an unknown coin is the error page', async ({ page }) => {

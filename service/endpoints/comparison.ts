@@ -17,6 +17,12 @@ import type { Quote } from '../market/coin-quotes'
 
 const askedQuotes = (codes: string, context: Context) => codes.split(',').map(code => askedQuote(code, context))
 
+/** How much of the most there can be is in circulation. */
+function circulationOf(quote: Quote): number {
+  const most = mostSupply(quote)
+  return most > 0 ? percent(quote.supply / most) : -100 * most
+}
+
 function standing(quote: Quote, now: number): CompareIndicators {
   const { high, low } = recordsOf(quote, now)
   const sale = crowdSale(quote)
@@ -25,7 +31,7 @@ function standing(quote: Quote, now: number): CompareIndicators {
     plate: conceptsAt(now).filter(({ codes }) => codes.has(quote.code)).map(({ id, name }) => ({ concert_id: id, concert_name: name })),
     marketcap: quote.value, marketcap_rate: percent(quote.value / sumBy(quotesAt(now), ({ value }) => value)),
     issue_price: neat(first), crowd_price: sale?.price ?? 0, ico_investment: sale?.gain ?? change(first, quote.price), highest: high, minimum: low,
-    max_supply: mostSupply(quote), current_supply: quote.totalSupply, circulation: quote.supply, supply_rate: percent(quote.supply / quote.totalSupply),
+    max_supply: mostSupply(quote), current_supply: quote.totalSupply, circulation: quote.supply, supply_rate: circulationOf(quote),
     exchange_platnum: uniq(spotPairsOf(quote).map(pair => pair.exchange)).length,
   }
 }

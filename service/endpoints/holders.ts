@@ -11,7 +11,13 @@ import { askedQuote } from '../rows'
 import type { Endpoints } from '../endpoint'
 import type { Coin } from '../market/coins'
 
-const addressOf = (name: string) => `0x${createHash('sha1').update(name).digest('hex')}`
+const LETTERS = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz'
+
+/** An address as its chain writes it: in hexadecimal on Ethereum and the nets that are like it, else in letters. */
+function addressOf(name: string, isHexadecimal: boolean): string {
+  if (isHexadecimal) return `0x${createHash('sha1').update(name).digest('hex')}`
+  return `1${Array.from(createHash('sha256').update(name).digest(), byte => LETTERS[byte % LETTERS.length]).join('')}`
+}
 
 /** A coin as it is held on the net at a place of its list; the first net is the one that the boards count. */
 const onNet = (coin: Coin, place: number): Coin => ({ ...coin, seed: coin.seed + place, supply: coin.supply / 9 ** place })
@@ -29,13 +35,13 @@ export function spreadAt(coin: Coin, time: number) {
   return { addrcount: holdersAt(coin, time).addresses, top10rate: top(10), top20rate: top(20), top50rate: top(50), top100rate: top(100) }
 }
 
-const largest = (coin: Coin, now: number) => sharesAt(coin, now).map((share, place) => {
+const largest = (coin: Coin, isHexadecimal: boolean, now: number) => sharesAt(coin, now).map((share, place) => {
   const kind = chance(coin.seed, 1000 + place)
   const isBurnt = coin.isToken && place === 3
   const owner = kind < 0.25 && !isBurnt ? exchanges()[place % 9] : undefined
   const quantity = round(coin.supply * share / 100, 4)
   return {
-    address: addressOf(`${coin.seed} ${place}`), quantity, percentage: round(share, 2),
+    address: addressOf(`${coin.seed} ${place}`, isHexadecimal), quantity, percentage: round(share, 2),
     change: chance(coin.seed, 1100 + place) < 0.35 ? 0 : round(quantity * between(-0.2, 0.2, coin.seed, 1200 + place), 4),
     platform: owner?.code ?? '', platform_name: owner ? owner.nameZh || owner.name : '', addressflag: kind < 0.1 ? '冷钱包' : kind > 0.92 ? '基金会' : '',
     destroy: Number(isBurnt), iscontract: Number(coin.isToken && kind > 0.75),
@@ -55,8 +61,9 @@ export const holders: Endpoints = {
     const quote = askedQuote(params.required('code'), context)
     if (!hasHolders(quote)) return { top: null, maincoins: null, toplist: null, holders: null, flows: null, holdcoin: { list: null } }
     const nets = netsOf(quote)
-    const coin = onNet(quote, params.has('mainnetcode') ? nets.indexOf(params.choice('mainnetcode', nets)) : 0)
-    const toplist = largest(coin, context.now)
+    const net = params.has('mainnetcode') ? params.choice('mainnetcode', nets) : nets[0]
+    const coin = onNet(quote, net ? nets.indexOf(net) : 0)
+    const toplist = largest(coin, net ? net !== 'SOL' : quote.code.startsWith('ethereum'), context.now)
     return {
       top: spreadAt(coin, context.now),
       maincoins: nets.map((maincoin, place) => ({ maincoin, contractaddress: maincoin === 'HECO' ? '' : contractAddress(quote, place) })),

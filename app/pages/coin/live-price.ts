@@ -1,5 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Move } from '@/components/table/column'
+import { converted, type Money } from '@/core/amount'
+import type { UnitList } from '@/core/units'
 import { channelOf, useChannels, type PricePush } from '@/core/use-channels'
 import type { CoinRecord } from './record'
 
@@ -22,6 +24,13 @@ export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): Live
   const moved = { ...live, price, move, highest: Math.max(price, live.highest ?? price), lowest: Math.min(price, live.lowest ?? price) }
   if (!(pushed > -100)) return moved
   return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
+}
+
+/** The record is read once: a pushed price that has gone beyond one of its extremes takes that place. An unknown one stays so. */
+export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePrice, units: UnitList): Money {
+  const [known, pushed] = [converted(told, 'usd', units), Number(live[side])]
+  const isPassed = known > 0 && Number.isFinite(known) && (side === 'highest' ? pushed > known : pushed < known)
+  return isPassed ? { num: pushed } : told
 }
 
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */

@@ -5,7 +5,7 @@ import { amountText, converted, indexText, type Money } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, formatPercent } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
-import type { LivePrice } from '../live-price'
+import { extremeOf, type LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
 
 /** A coin, and the currency that it is shown in. */
@@ -16,20 +16,17 @@ interface Shown {
   units: UnitList
 }
 
-const written = (write: typeof indexText) => (pick: (coin: CoinRecord) => Money) =>
-  ({ coin, unit, units }: Shown) => amountFigure(write({ ...pick(coin), unit, type: 3 }, units))
+const written = (write: typeof indexText) => (pick: (shown: Shown) => Money) =>
+  (shown: Shown) => amountFigure(write({ ...pick(shown), unit: shown.unit, type: 3 }, shown.units))
 const price = written(indexText)
 const amount = written(amountText)
 
-/** The record is read once: a pushed price that has gone beyond one of its extremes takes that place. An unknown one stays so. */
-const extreme = (side: 'highest' | 'lowest', pick: (coin: CoinRecord) => Money) => (shown: Shown) => price((coin) => {
-  const [told, pushed] = [converted(pick(coin), 'usd', shown.units), Number(shown.live[side])]
-  const isPassed = told > 0 && Number.isFinite(told) && (side === 'highest' ? pushed > told : pushed < told)
-  return isPassed ? { num: pushed } : pick(coin)
-})(shown)
+const extreme = (side: 'highest' | 'lowest', pick: (coin: CoinRecord) => Money) => ({ coin, live, units }: Shown) => extremeOf(side, pick(coin), live, units)
+const dayHigh = extreme('highest', coin => coin.high)
+const dayLow = extreme('lowest', coin => coin.low)
 
-function swing({ coin }: Shown) {
-  const [high, low] = [Number(coin.high.num), Number(coin.low.num)]
+function swing(shown: Shown) {
+  const [high, low] = [dayHigh(shown), dayLow(shown)].map(money => converted(money, 'cny', shown.units))
   return high && low ? changeFigure(changeText((high - low) / low * 100)) : undefined
 }
 
@@ -46,19 +43,19 @@ const known = (figure?: number) => Number(figure) ? figure : undefined
 
 /** The figures beside the price, two to a row. */
 export const headerFacts: Fact<Shown>[] = [
-  { title: '24H最高', value: extreme('highest', coin => coin.high) },
+  { title: '24H最高', value: price(dayHigh) },
   { title: '24H量', value: ({ coin }) => format(coin.amount_day) },
-  { title: '24H最低', value: extreme('lowest', coin => coin.low) },
-  { title: '24H额', value: amount(coin => coin.vol) },
+  { title: '24H最低', value: price(dayLow) },
+  { title: '24H额', value: amount(({ coin }) => coin.vol) },
   { title: '24H波幅', tip: '（24H最高-24H最低）/24H最低*100【5分钟更新一次】', value: swing },
   { title: '量比', tip: '近1日平均每分钟现货成交量 / 近7日平均每分钟现货成交量', value: ({ coin }) => known(coin.ratio) },
-  { title: '总市值', tip: '使用当前供应量*币种价格', value: amount(coin => ({ num: coin.marketcap_total_usd })) },
+  { title: '总市值', tip: '使用当前供应量*币种价格', value: amount(({ coin }) => ({ num: coin.marketcap_total_usd })) },
   {
     title: 'BTC相关性', value: ({ coin }) => known(coin.btccorrelation),
     tip: '使用近七日的币种收盘价格，计算与BTC的相关性，越接近1正相关度越强，越接近-1负相关度越强，0表示没有相关度',
   },
-  { title: '历史最高', tip: '该币种收录到Marlitovex以来的历史最高价', value: extreme('highest', coin => ({ num: coin.his_highest_usd })) },
-  { title: firstPrice, value: price(coin => ({ num: coin.icoprice_usd || coin.openprice })) },
-  { title: '历史最低', tip: '该币种收录到Marlitovex以来的历史最低价', value: extreme('lowest', coin => ({ num: coin.his_lowest_usd })) },
+  { title: '历史最高', tip: '该币种收录到Marlitovex以来的历史最高价', value: price(extreme('highest', coin => ({ num: coin.his_highest_usd }))) },
+  { title: firstPrice, value: price(({ coin }) => ({ num: coin.icoprice_usd || coin.openprice })) },
+  { title: '历史最低', tip: '该币种收录到Marlitovex以来的历史最低价', value: price(extreme('lowest', coin => ({ num: coin.his_lowest_usd }))) },
   { title: '投资回报', tip: shown => `投资回报率=（当前币价-${firstPrice(shown)}）/${firstPrice(shown)}*100%`, value: gain },
 ]

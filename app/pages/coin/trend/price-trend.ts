@@ -23,8 +23,8 @@ interface TrendLook {
   units: () => UnitList
 }
 
-/** Where the turnover's bars stand, in px. The labels of both panes stand right of them. */
-export const turnoverPane = (zoomable: boolean) => ({ left: 8, right: 88, bottom: zoomable ? 66 : 26, height: zoomable ? 68 : 120 })
+/** Where the turnover's bars stand, in px. The labels of both panes stand right of them; left of them there is room for half a date. */
+export const turnoverPane = (zoomable: boolean) => ({ left: 24, right: 88, bottom: zoomable ? 66 : 26, height: zoomable ? 68 : 120 })
 
 const bitcoins = (num: number | null) => amountText({ num, from: 'btc', unit: 'btc' }, initialUnits)
 
