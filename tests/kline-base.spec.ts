@@ -120,7 +120,7 @@ test('settings count at once, and each theme keeps its own colours', async ({ pa
   await dialog(page).getByRole('tab', { name: '坐标轴' }).click()
   await dialog(page).getByLabel('百分比坐标').check()
   await expectWritten(page, ' 0.00% ')
-  await expectWritten(page, / 07:\d\d /)
+  await expectWritten(page, / \d\d-\d\d 07:\d\d /)
   await dialog(page).getByRole('tab', { name: '时区' }).click()
   await dialog(page).getByLabel('时区').selectOption('Etc/UTC')
   await expectWritten(page, / 20:\d\d /)

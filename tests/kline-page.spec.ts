@@ -105,6 +105,7 @@ test('after a failed first header the next good one fills the page', async ({ pa
   await misbehave({ mode: 'dead' })
   await open(page, SPOT)
   await expect(page.locator('.chart-area > .empty-state')).toBeVisible()
+  await expect(page.locator('.side-panels .empty-state')).toBeVisible()
   await expect(figure(page, '今日最高')).toHaveText('--')
   await misbehave({ mode: 'normal' })
   await page.getByLabel('涨幅', { exact: true }).selectOption('UTC0')

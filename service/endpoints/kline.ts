@@ -1,6 +1,6 @@
 import { exchangeLogo } from '../endpoint'
 import { candleOver, history } from '../market/candles'
-import { BEAT, counted, countsContracts, orderBook, tradesBetween } from '../market/orders'
+import { BEAT, counted, orderBook, tradesBetween } from '../market/orders'
 import { findPair, ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from '../market/pairs'
 import { change, neat } from '../market/prices'
 import { DAY, midnight } from '../market/time'
@@ -26,7 +26,7 @@ export const kline: Endpoints = {
     return {
       exchangecode: pair.exchange.code, exchangename: pair.exchange.name, logo: exchangeLogo(context, pair.exchange.logo),
       symbol: symbolOf(pair), market: pair.market, contract: pair.contract, price: close, open, high, low, changerate: change(open, close),
-      volume: neat(coins * ownPriceAt(pair, now)), amount: counted(pair, coins), volumetype: pair.contract && !countsContracts(pair) ? '1' : '0',
+      volume: neat(coins * ownPriceAt(pair, now)), amount: counted(pair, coins), volumetype: '0',
       isfocus: isFollowed(pair, context),
     }
   },

@@ -1,6 +1,6 @@
 // The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
 import { isEqual } from 'es-toolkit'
-import { dispose, init, registerOverlay, registerYAxis, type Chart, type KLineData, type OverlayCreate } from 'klinecharts'
+import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
@@ -30,6 +30,19 @@ registerYAxis({
     return { ...defaultRange, realFrom, realTo, realRange: realTo - realFrom }
   },
 })
+
+// the library cuts a label that reaches over an edge
+registerXAxis({
+  name: 'normal',
+  createTicks: ({ defaultTicks, bounding }) => defaultTicks.map((tick) => {
+    const half = utils.calcTextWidth(tick.text) / 2
+    return tick.coord > half && tick.coord + half < bounding.width ? tick : { ...tick, text: '' }
+  }),
+})
+
+/** Under bars of minutes and hours the library writes the time alone, which comes again every day. */
+const formatDate: FormatDate = ({ dateTimeFormat, timestamp, template }) =>
+  utils.formatDate(dateTimeFormat, timestamp, template === 'HH:mm' ? 'MM-DD HH:mm' : template)
 
 // the library's own annotation can be neither moved nor removed
 registerOverlay<string | undefined>({
@@ -70,7 +83,7 @@ export class CandleChart {
 
   constructor(private readonly element: HTMLElement, private readonly supply: BarSupply, private readonly options: ChartOptions) {
     const chart = init(element, {
-      locale: 'zh-CN', hotkey: { enabled: false }, decimalFold: { threshold: 99 }, thousandsSeparator: { sign: '' }, formatter: { formatBigNumber },
+      locale: 'zh-CN', hotkey: { enabled: false }, decimalFold: { threshold: 99 }, thousandsSeparator: { sign: '' }, formatter: { formatBigNumber, formatDate },
     })
     if (!chart) throw new Error('The chart could not be made')
     this.chart = chart

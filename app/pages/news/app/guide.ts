@@ -3,13 +3,17 @@ import { $logoUrl } from '@/core/images'
 import { pageSettings } from '@/core/settings'
 import type { StoreAccounts } from '../../../../settings'
 import { phoneScreen, type Screen } from './phone-screen'
+import { servedScreens } from './served-screens'
 
 interface Way {
   heading: string
-  steps: { text: string, picture: string }[]
+  /** The `spare` picture stands in for one that can't be had. */
+  steps: { text: string, picture: string, spare?: string }[]
 }
 
 const drawn = (screen: Screen) => `data:image/svg+xml,${encodeURIComponent(phoneScreen(screen))}`
+
+const served = (file: keyof typeof servedScreens) => ({ picture: `${$logoUrl}app/setup/${file}`, spare: drawn(servedScreens[file]) })
 
 const STORE = 'iTunes\u00a0Store与APP\u00a0Store'
 const APP_ID = 'APP\u00a0ID'
@@ -26,8 +30,8 @@ export const ways: Way[] = [
       { text: '点击安装即可', picture: drawn({ title: 'iOS企业版', question: '要安装“Marlitovex”吗？', answers: ['取消', '安装'], press: '安装' }) },
       { text: '安装完成后，到手机【设置】中，点击【通用】', picture: drawn({ title: '设置', rows: ['通知', '通用', '控制中心', '显示与亮度'], press: '通用' }) },
       { text: '点击【设备管理】', picture: drawn({ title: '通用', back: '设置', rows: ['日期与时间', '语言与地区', '设备管理', '还原'], press: '设备管理' }) },
-      { text: '点击红色框里的设备', picture: `${$logoUrl}app/setup/Step6.png` },
-      { text: '点击信任', picture: `${$logoUrl}app/setup/Step7.png` },
+      { text: '点击红色框里的设备', ...served('Step6.png') },
+      { text: '点击信任', ...served('Step7.png') },
     ],
   },
   {
