@@ -1,14 +1,11 @@
-import { sum, sumBy, uniq } from 'es-toolkit'
-import { contractsAt, isDex, optionHouses, reserveOf, spotPairsAt } from '../market/exchange-facts'
+import { sum, sumBy } from 'es-toolkit'
+import { isDex, reserveOf } from '../market/exchange-facts'
 import { daysOf, formerly, holdingsOf, poolOf } from '../market/exchange-past'
-import { optionsAt } from '../market/options'
-import { pairVolumeAt } from '../market/pairs'
 import { neat, priceAt } from '../market/prices'
 import { askedExchange } from '../rows'
 import { allPools } from './dex'
 import type { Point } from '../../app/core/api/exchange-history'
 import type { Endpoints } from '../endpoint'
-import type { ExchangeQuote } from '../market/exchange-quotes'
 
 const countedCoins = ['BTC', 'ETH', 'USDT', 'USDC', 'BUSD']
 
@@ -17,20 +14,12 @@ const reserveParts: Record<string, { USDT: number, USD: number }> = {
   BTC: { USDT: 0.42, USD: 0.23 }, ETH: { USDT: 0.19, USD: 0.11 }, EOS: { USDT: 0.05, USD: 0 },
 }
 
-function derivativesOf(house: ExchangeQuote, now: number) {
-  const contracts = contractsAt(house)
-  const underlying = optionHouses.includes(house.code) ? uniq(contracts.map(({ coin }) => coin)).filter(({ symbol }) => ['BTC', 'ETH'].includes(symbol)) : []
-  const options = underlying.flatMap(coin => optionsAt(coin, now)).filter(({ exchange }) => exchange.code === house.code)
-  return { futures: sumBy(contracts, pair => pairVolumeAt(pair, now)), options: sumBy(options, ({ volume }) => volume) }
-}
-
 export const exchangeHistory: Endpoints = {
   exchangehischarts: (params, context) => {
     const { now } = context
     const house = askedExchange(params.required('exchangecode'), context)
     const days = daysOf(params.choice('timetype', ['7day', '1month', '1year', 'all']), house, now)
-    const { futures, options } = derivativesOf(house, now)
-    const spot = spotPairsAt(house).length ? house.volume : 0
+    const { spot, futures, options } = house.volumes
     return house.volume ? days.toReversed().map((timestamp, age) => {
       const kinds = [spot, futures, options].map((amount, kind) => formerly(amount, house.seed + 20 * kind, timestamp, now))
       return { timestamp, volume: sum(kinds), spot: age % 97 === 20 ? null : kinds[0], futures: kinds[1], options: kinds[2] }

@@ -1,14 +1,19 @@
-import { sumBy } from 'es-toolkit'
-import { countedPairsAt } from './exchange-facts'
+import { sum, sumBy } from 'es-toolkit'
+import { hasOptions } from './coin-facts'
+import { coins } from './coins'
+import { contractsAt, countedPairsAt, optionHouses, spotPairsAt } from './exchange-facts'
 import { exchanges } from './exchanges'
+import { turnover } from './futures'
 import { between } from './noise'
-import { pairVolumeAt } from './pairs'
+import { optionsAt } from './options'
 import { change } from './prices'
 import { DAY } from './time'
 import type { Exchange } from './exchanges'
 
 export interface ExchangeQuote extends Exchange {
-  /** What changed hands in 24 hours, in US dollars: the sum of its counted pairs. */
+  /** What changed hands in 24 hours, in US dollars, by the kind of trading. */
+  volumes: { spot: number, futures: number, options: number }
+  /** Their sum. */
   volume: number
   change: number
   pairCount: number
@@ -16,8 +21,12 @@ export interface ExchangeQuote extends Exchange {
   assets: number
 }
 
-function volumeOf(exchange: Exchange, time: number): number {
-  return sumBy(countedPairsAt(exchange), pair => pairVolumeAt(pair, time))
+function volumesOf(exchange: Exchange, time: number) {
+  const options = optionHouses.includes(exchange.code) ? coins().filter(hasOptions).flatMap(coin => optionsAt(coin, time)) : []
+  return {
+    spot: turnover(spotPairsAt(exchange), time), futures: turnover(contractsAt(exchange), time),
+    options: sumBy(options.filter(option => option.exchange.code === exchange.code), ({ volume }) => volume),
+  }
 }
 
 let latest: { time: number, quotes: ExchangeQuote[] } | undefined
@@ -27,9 +36,10 @@ export function exchangesAt(time: number): ExchangeQuote[] {
   const minute = Math.floor(time / 60) * 60
   if (latest?.time === minute) return latest.quotes
   const quotes = exchanges().map((exchange) => {
-    const volume = volumeOf(exchange, minute)
+    const volumes = volumesOf(exchange, minute)
+    const volume = sum(Object.values(volumes))
     return {
-      ...exchange, volume, change: volume && change(volumeOf(exchange, minute - DAY), volume),
+      ...exchange, volumes, volume, change: volume && change(sum(Object.values(volumesOf(exchange, minute - DAY))), volume),
       pairCount: countedPairsAt(exchange).length, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
     }
   }).sort((one, other) => other.volume - one.volume)
