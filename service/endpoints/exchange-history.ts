@@ -7,8 +7,6 @@ import { allPools } from './dex'
 import type { Point } from '../../app/core/api/exchange-history'
 import type { Endpoints } from '../endpoint'
 
-const countedCoins = ['BTC', 'ETH', 'USDT', 'USDC', 'BUSD']
-
 /** The parts of a risk reserve, by coin and kind of contract. The last coin has none in one kind. */
 const reserveParts: Record<string, { USDT: number, USD: number }> = {
   BTC: { USDT: 0.42, USD: 0.23 }, ETH: { USDT: 0.19, USD: 0.11 }, EOS: { USDT: 0.05, USD: 0 },
@@ -41,7 +39,7 @@ export const exchangeHistory: Endpoints = {
     params.choice('pre', ['true'])
     const house = askedExchange(context.tail, context)
     if (house.weight < 10) return { kline: null, pairs: null, asset: 0 }
-    const held = holdingsOf(house, now).filter(({ coin }) => countedCoins.includes(coin.symbol))
+    const held = holdingsOf(house, now).filter(({ isCounted }) => isCounted)
     const kline = daysOf('30day', house, now).map((time): Point => [time, ...held.flatMap(({ coin, value, seed }) => {
       const then = formerly(value, seed, time, now)
       return [neat(then / priceAt(coin, time)), then]
