@@ -50,8 +50,8 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   stars: Number(row.star) || 0,
 })
 
-export const exchangeRows = (rows: List<AnyRow>) => rowsOf(rows).map(exchangeOf)
-
 /** The last figures of an exchange that has closed are no longer true. */
-export const withoutStaleFigures = (exchange: Exchange): Exchange =>
+const withoutStaleFigures = (exchange: Exchange): Exchange =>
   exchange.risk === CLOSED ? { ...exchange, volume: undefined, change: undefined, assets: undefined, pairs: undefined } : exchange
+
+export const exchangeRows = (rows: List<AnyRow>) => rowsOf(rows).map(row => withoutStaleFigures(exchangeOf(row)))
