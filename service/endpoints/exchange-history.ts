@@ -1,7 +1,10 @@
-import { sum, sumBy } from 'es-toolkit'
+import { mapValues, sumBy } from 'es-toolkit'
 import { isDex, reserveOf } from '../market/exchange-facts'
 import { daysOf, formerly, holdingsOf, poolOf } from '../market/exchange-past'
+import { volumesOf } from '../market/exchange-quotes'
+import { seedOf } from '../market/noise'
 import { neat, priceAt } from '../market/prices'
+import { DAY } from '../market/time'
 import { askedExchange } from '../rows'
 import { allPools } from './dex'
 import type { Point } from '../../app/core/api/exchange-history'
@@ -17,10 +20,13 @@ export const exchangeHistory: Endpoints = {
     const { now } = context
     const house = askedExchange(params.required('exchangecode'), context)
     const days = daysOf(params.choice('timetype', ['7day', '1month', '1year', 'all']), house, now)
-    const { spot, futures, options } = house.volumes
+    const weekAgo = now - 6 * DAY
+    const before = volumesOf(house, weekAgo)
     return house.volume ? days.toReversed().map((timestamp, age) => {
-      const kinds = [spot, futures, options].map((amount, kind) => formerly(amount, house.seed + 20 * kind, timestamp, now))
-      return { timestamp, volume: sum(kinds), spot: age % 97 === 20 ? null : kinds[0], futures: kinds[1], options: kinds[2] }
+      const { spot, futures, options } = timestamp < weekAgo
+        ? mapValues(before, (amount, kind) => formerly(amount, seedOf(house.code + kind), timestamp, weekAgo))
+        : volumesOf(house, timestamp)
+      return { timestamp, volume: spot + futures + options, spot: age % 97 === 20 ? null : spot, futures, options }
     }) : null
   },
   dexflowcell: (params, context) => {

@@ -11,9 +11,7 @@ import { DAY } from './time'
 import type { Exchange } from './exchanges'
 
 export interface ExchangeQuote extends Exchange {
-  /** What changed hands in 24 hours, in US dollars, by the kind of trading. */
-  volumes: { spot: number, futures: number, options: number }
-  /** Their sum. */
+  /** What changed hands in 24 hours, in US dollars, in all kinds of trading. */
   volume: number
   change: number
   pairCount: number
@@ -21,7 +19,11 @@ export interface ExchangeQuote extends Exchange {
   assets: number
 }
 
-function volumesOf(exchange: Exchange, time: number) {
+const minuteOf = (time: number) => Math.floor(time / 60) * 60
+
+/** What changed hands at an exchange in the 24 hours before a minute, by the kind of trading. */
+export function volumesOf(exchange: Exchange, moment: number) {
+  const time = minuteOf(moment)
   const options = optionHouses.includes(exchange.code) ? coins().filter(hasOptions).flatMap(coin => optionsAt(coin, time)) : []
   return {
     spot: turnover(spotPairsAt(exchange), time), futures: turnover(contractsAt(exchange), time),
@@ -29,17 +31,18 @@ function volumesOf(exchange: Exchange, time: number) {
   }
 }
 
+const volumeOf = (exchange: Exchange, time: number) => sum(Object.values(volumesOf(exchange, time)))
+
 let latest: { time: number, quotes: ExchangeQuote[] } | undefined
 
 /** All exchanges as they stand in a minute, the busiest first. */
 export function exchangesAt(time: number): ExchangeQuote[] {
-  const minute = Math.floor(time / 60) * 60
+  const minute = minuteOf(time)
   if (latest?.time === minute) return latest.quotes
   const quotes = exchanges().map((exchange) => {
-    const volumes = volumesOf(exchange, minute)
-    const volume = sum(Object.values(volumes))
+    const volume = volumeOf(exchange, minute)
     return {
-      ...exchange, volumes, volume, change: volume && change(sum(Object.values(volumesOf(exchange, minute - DAY))), volume),
+      ...exchange, volume, change: volume && change(volumeOf(exchange, minute - DAY), volume),
       pairCount: countedPairsAt(exchange).length, assets: Math.round(volume * between(0.8, 6, exchange.seed, 20)),
     }
   }).sort((one, other) => other.volume - one.volume)
