@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { quotesAt } from './market/coin-quotes'
 import { conceptsAt } from './market/concept-quotes'
-import { exchangesAt } from './market/exchange-quotes'
+import { exchangesAt, volumesOf } from './market/exchange-quotes'
 import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
 import { priceAt } from './market/prices'
 import { DAY } from './market/time'
@@ -33,9 +33,16 @@ describe('a coin', () => {
       expect(sum((pairsByCoin()[code] ?? []).map(pair => pairVolumeAt(pair, now))) / volume).toBeCloseTo(1, 3)
     }
     const spotHouses = exchangesAt(now).filter(({ code }) => code !== 'bitmex')
-    const volumes = spotHouses.map(({ volume }) => volume)
-    expect(sum(volumes) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
+    expect(sum(spotHouses.map(house => volumesOf(house, now).spot)) / sum(quotesAt(now).map(({ volume }) => volume))).toBeCloseTo(1, 3)
     expect(spotHouses.every(({ code, pairCount }) => (pairsByExchange()[code]?.length ?? 0) === pairCount)).toBe(true)
+  })
+
+  it('has its exchanges turn over the same in their ranking, their history and the shares of their coins', () => {
+    const [today, yesterday] = rowsOf('v3/futuresmarket/exchangehischarts', { exchangecode: 'binance', timetype: '7day' })
+    const { volumn, change_volumn } = rowsOf('v2/exchange/web-exchange', { page: 1, pagesize: 100, sort_type: 'volume', type: 'all', isinnovation: 1 }).find(row => row.id === 'binance') ?? {}
+    expect(today?.volume).toBe(volumn)
+    expect(100 * (Number(volumn) / Number(yesterday?.volume) - 1)).toBeCloseTo(Number(change_volumn), 1)
+    for (const part of rowsOf('exchange/exchangetrades', { code: 'binance' })) expect(Number(part.vol) / Number(volumn)).toBeCloseTo(Number(part.volpercent) / 100, 4)
   })
 
   it('is traded on exchanges of which some grow while others shrink, also on the one without spot pairs', () => {

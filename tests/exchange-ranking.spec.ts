@@ -63,6 +63,7 @@ test('viewed exchanges are filled up to ten, and stay in sight below the title b
   await open(page, '/exchange/')
   await expect(box(page).locator('tbody').first().locator('tr')).toHaveCount(3)
   await expect(box(page).locator('tr[data-key]')).toHaveCount(10)
+  expect(new Set(await box(page).locator('.table-name').allTextContents()).size).toBe(10)
   await rows(page).nth(60).scrollIntoViewIfNeeded()
   await expect(box(page)).toBeInViewport({ ratio: 1 })
   await expect(page.getByRole('columnheader', { name: '人气指数' })).toBeInViewport()

@@ -4,10 +4,10 @@ const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
 
-/** A moment: a date, or milliseconds as number or text. */
+/** A moment: a date, or milliseconds as number or text, where 0 stands for none. */
 type Time = Date | number | string
 
-const dateOf = (time: Time) => time instanceof Date ? time : new Date(Number(time))
+const dateOf = (time: Time) => time instanceof Date ? time : new Date(Number(time) || NaN)
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** Fills a pattern with the local time: y year, M month, d day, h hour (0 to 23), m minute, s second; one letter pads nothing. No moment gives "--". */

@@ -1,25 +1,28 @@
 import { groupBy, range, sumBy } from 'es-toolkit'
 import { tells } from '../exchange-profile'
-import { countedPairsAt, isDex } from '../market/exchange-facts'
+import { contractsAt, isDex, spotPairsAt } from '../market/exchange-facts'
+import { turnover } from '../market/futures'
 import { between, swell } from '../market/noise'
-import { pairVolumeAt } from '../market/pairs'
 import { DAY, midnight } from '../market/time'
 import { askedExchange } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
 
-/** The pairs of the exchange that is asked for, the busiest first. */
+/** What the exchange that is asked for trades against what, spot pairs and contracts together, the busiest first. */
 function trading(params: ParamsOf<'exchangeFlow'>, context: Context) {
   const house = askedExchange(params.required('code'), context)
-  const flows = countedPairsAt(house).map(pair => ({ source: pair.coin.symbol, target: pair.market, volume: pairVolumeAt(pair, context.now) }))
+  const alike = groupBy([...spotPairsAt(house), ...contractsAt(house)], pair => `${pair.coin.symbol}/${pair.market}`)
+  const flows = Object.entries(alike).map(([name, pairs]) => {
+    const [source = '', target = ''] = name.split('/')
+    return { source, target, volume: turnover(pairs, context.now) }
+  })
   return { house, flows: flows.sort((one, other) => other.volume - one.volume) }
 }
 
-/** The nine largest parts, and the rest as one without a name. */
-function sharesOf(parts: { name: string, amount: number }[]) {
-  const whole = sumBy(parts, part => part.amount)
+/** The nine largest parts of a whole, and the rest as one without a name. */
+function sharesOf(parts: { name: string, amount: number }[], whole = sumBy(parts, part => part.amount)) {
   const sorted = parts.toSorted((one, other) => other.amount - one.amount)
-  const rest = sorted.length > 9 ? [{ name: '', amount: sumBy(sorted.slice(9), part => part.amount) }] : []
+  const rest = sorted.length > 9 ? [{ name: '', amount: whole - sumBy(sorted.slice(0, 9), part => part.amount) }] : []
   return [...sorted.slice(0, 9), ...rest].map(part => ({ ...part, share: Number((100 * part.amount / whole).toFixed(4)) }))
 }
 
@@ -36,8 +39,9 @@ export const exchangeCharts: Endpoints = {
     return { basis: pricedIn(5, 'BTC'), currency: pricedIn(3, 'USD', 'EUR', 'KRW', 'JPY', 'GBP'), stable: pricedIn(10, 'USDT', 'USDC', 'DAI') }
   },
   exchangeVolPieChar: (params, context) => {
-    const coins = Object.entries(groupBy(trading(params, context).flows, flow => flow.source))
-    return sharesOf(coins.map(([name, flows]) => ({ name, amount: sumBy(flows, flow => flow.volume) })))
+    const { house, flows } = trading(params, context)
+    const coins = Object.entries(groupBy(flows, flow => flow.source))
+    return sharesOf(coins.map(([name, flows]) => ({ name, amount: sumBy(flows, flow => flow.volume) })), house.volume)
       .map(({ name, amount, share }) => ({ symbol: name || 'Other', vol: amount, volpercent: share }))
   },
   exchange_flow_rate: (params, context) => {

@@ -1,27 +1,18 @@
-import { sum, sumBy, uniq } from 'es-toolkit'
-import { contractsAt, isDex, optionHouses, reserveOf, spotPairsAt } from '../market/exchange-facts'
+import { mapValues, sumBy } from 'es-toolkit'
+import { isDex, reserveOf } from '../market/exchange-facts'
 import { daysOf, formerly, holdingsOf, poolOf } from '../market/exchange-past'
-import { optionsAt } from '../market/options'
-import { pairVolumeAt } from '../market/pairs'
+import { volumesOf } from '../market/exchange-quotes'
+import { seedOf } from '../market/noise'
 import { neat, priceAt } from '../market/prices'
+import { DAY } from '../market/time'
 import { askedExchange } from '../rows'
 import { allPools } from './dex'
 import type { Point } from '../../app/core/api/exchange-history'
 import type { Endpoints } from '../endpoint'
-import type { ExchangeQuote } from '../market/exchange-quotes'
-
-const countedCoins = ['BTC', 'ETH', 'USDT', 'USDC', 'BUSD']
 
 /** The parts of a risk reserve, by coin and kind of contract. The last coin has none in one kind. */
 const reserveParts: Record<string, { USDT: number, USD: number }> = {
   BTC: { USDT: 0.42, USD: 0.23 }, ETH: { USDT: 0.19, USD: 0.11 }, EOS: { USDT: 0.05, USD: 0 },
-}
-
-function derivativesOf(house: ExchangeQuote, now: number) {
-  const contracts = contractsAt(house)
-  const underlying = optionHouses.includes(house.code) ? uniq(contracts.map(({ coin }) => coin)).filter(({ symbol }) => ['BTC', 'ETH'].includes(symbol)) : []
-  const options = underlying.flatMap(coin => optionsAt(coin, now)).filter(({ exchange }) => exchange.code === house.code)
-  return { futures: sumBy(contracts, pair => pairVolumeAt(pair, now)), options: sumBy(options, ({ volume }) => volume) }
 }
 
 export const exchangeHistory: Endpoints = {
@@ -29,11 +20,13 @@ export const exchangeHistory: Endpoints = {
     const { now } = context
     const house = askedExchange(params.required('exchangecode'), context)
     const days = daysOf(params.choice('timetype', ['7day', '1month', '1year', 'all']), house, now)
-    const { futures, options } = derivativesOf(house, now)
-    const spot = spotPairsAt(house).length ? house.volume : 0
+    const weekAgo = now - 6 * DAY
+    const before = volumesOf(house, weekAgo)
     return house.volume ? days.toReversed().map((timestamp, age) => {
-      const kinds = [spot, futures, options].map((amount, kind) => formerly(amount, house.seed + 20 * kind, timestamp, now))
-      return { timestamp, volume: sum(kinds), spot: age % 97 === 20 ? null : kinds[0], futures: kinds[1], options: kinds[2] }
+      const { spot, futures, options } = timestamp < weekAgo
+        ? mapValues(before, (amount, kind) => formerly(amount, seedOf(house.code + kind), timestamp, weekAgo))
+        : volumesOf(house, timestamp)
+      return { timestamp, volume: spot + futures + options, spot: age % 97 === 20 ? null : spot, futures, options }
     }) : null
   },
   dexflowcell: (params, context) => {
@@ -52,7 +45,7 @@ export const exchangeHistory: Endpoints = {
     params.choice('pre', ['true'])
     const house = askedExchange(context.tail, context)
     if (house.weight < 10) return { kline: null, pairs: null, asset: 0 }
-    const held = holdingsOf(house, now).filter(({ coin }) => countedCoins.includes(coin.symbol))
+    const held = holdingsOf(house, now).filter(({ isCounted }) => isCounted)
     const kline = daysOf('30day', house, now).map((time): Point => [time, ...held.flatMap(({ coin, value, seed }) => {
       const then = formerly(value, seed, time, now)
       return [neat(then / priceAt(coin, time)), then]

@@ -60,11 +60,11 @@ function fundRow(pair: Pair, context: Context): ExchangeEtfRow {
 export const exchangeMarkets: Endpoints = {
   exchangePairMarket: (params, context) => {
     params.choice('tickertype', [0])
-    const all = busiestFirst(spotPairsAt(askedExchange(params.required('code'), context)), context)
-    const allVolume = sumBy(all, pair => pairVolumeAt(pair, context.now))
+    const house = askedExchange(params.required('code'), context)
+    const all = busiestFirst(spotPairsAt(house), context)
     const quote = params.text('pair2').toLowerCase()
     const { rows, pages } = params.page(all.filter(pair => !quote || quoteOf(pair) === quote), 'pagesize')
-    return { markets: rows.map(pair => spotRow(pair, allVolume, context)), pairs: uniq(all.map(quoteOf)), total_pages: pages }
+    return { markets: rows.map(pair => spotRow(pair, house.volume, context)), pairs: uniq(all.map(quoteOf)), total_pages: pages }
   },
   exchangeFuturesMarket: (params, context) => {
     const all = busiestFirst(contractsAt(askedExchange(params.required('exchangecode'), context)), context)

@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit'
 import { quotesAt } from './coin-quotes'
 import { between, wander } from './noise'
 import { DAY, lastDays } from './time'
+import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 import type { ExchangeQuote } from './exchange-quotes'
 
@@ -17,11 +18,15 @@ export const formerly = (amount: number, seed: number, time: number, now: number
 /** What lies in the pools of a decentralised exchange, in US dollars. */
 export const poolOf = ({ assets }: ExchangeQuote) => assets
 
-/** The coins in an exchange's wallets, the most valuable first. Together they are its assets. */
+/** The coins that count as an exchange's assets. */
+const countedCoins = ['BTC', 'ETH', 'USDT', 'USDC', 'BUSD']
+
+/** The coins in an exchange's wallets, the most valuable first. Together those that count are its assets. */
 export function holdingsOf({ assets, seed }: ExchangeQuote, now: number) {
   const weighed = quotesAt(now).filter(({ value }) => value > 0).slice(0, 130)
     .map(coin => ({ coin, weight: coin.value ** 0.8 * between(0.3, 1.7, seed, coin.seed) }))
-  const whole = sumBy(weighed, ({ weight }) => weight)
-  return weighed.map(({ coin, weight }) => ({ coin, share: weight / whole, value: assets * weight / whole, seed: seed ^ coin.seed }))
+  const isCounted = ({ symbol }: Coin) => countedCoins.includes(symbol)
+  const counted = sumBy(weighed.filter(({ coin }) => isCounted(coin)), ({ weight }) => weight)
+  return weighed.map(({ coin, weight }) => ({ coin, isCounted: isCounted(coin), value: assets * weight / counted, seed: seed ^ coin.seed }))
     .sort((one, other) => other.value - one.value)
 }

@@ -43,5 +43,5 @@ export function totalOf(row?: TimeRow): number | undefined {
   return values?.length ? sum(values) : undefined
 }
 
-/** Writes US dollars in a currency, with its sign. */
-export const moneyIn = (unit: UnitCode, units: UnitList): Write => num => num ? amountText({ num, unit, type: 3 }, units) : '0'
+/** Writes US dollars, or what else the amounts are in, in a currency with its sign. */
+export const moneyIn = (unit: UnitCode, units: UnitList, from?: UnitCode): Write => num => num ? amountText({ num, from, unit, type: 3 }, units) : '0'

@@ -17,7 +17,7 @@ export interface Exchange {
   week: { prices: number[], change: number }
   /** From 0 to 10. */
   grade?: number
-  popularity: number
+  popularity?: number
   rank?: number
   risk?: number
   country?: string
@@ -42,7 +42,7 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   pairs: row.pairnum ?? row.tradepair_count,
   week: { prices: String(row.kline_data).split(',').map(parseFloat).filter(Number.isFinite), change: row.change_volumn ?? 0 },
   grade: row.tarvolin,
-  popularity: row.hotindex ?? 0,
+  popularity: row.hotindex,
   rank: row.rank,
   risk: row.risk_level,
   country: row.country_name,
@@ -50,8 +50,8 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   stars: Number(row.star) || 0,
 })
 
-export const exchangeRows = (rows: List<AnyRow>) => rowsOf(rows).map(exchangeOf)
-
 /** The last figures of an exchange that has closed are no longer true. */
-export const withoutStaleFigures = (exchange: Exchange): Exchange =>
+const withoutStaleFigures = (exchange: Exchange): Exchange =>
   exchange.risk === CLOSED ? { ...exchange, volume: undefined, change: undefined, assets: undefined, pairs: undefined } : exchange
+
+export const exchangeRows = (rows: List<AnyRow>) => rowsOf(rows).map(row => withoutStaleFigures(exchangeOf(row)))

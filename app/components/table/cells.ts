@@ -84,7 +84,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   // no gain is one too: +0.0%
   gain: gain => gain == null ? '--' : h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),
   grade: num => num === undefined || num === null ? '--' : h(GradeBar, { num }),
-  popularity: num => h(People, { num }),
+  popularity: num => num === undefined || num === null ? '--' : h(People, { num }),
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name || '--')]),
   progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
   trade: address => h(TradeLink, { dataList: address, noList: true }),

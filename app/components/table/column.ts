@@ -75,9 +75,9 @@ export interface CellValues {
   icon: { icon: string, to?: string, label: string }
   /** What an investment has brought, in per cent; from 1000 times on as a multiple. */
   gain: Numeric
-  /** A grade, "--" where none is known, and a popularity, from 0 to 10. */
+  /** A grade and a popularity from 0 to 10, "--" where none is known. */
   grade: number | null | undefined
-  popularity: number
+  popularity: number | null | undefined
   /** The exchange that brings a coin, marked when no other had it before. */
   platform: { name: string, isFirst?: boolean }
   /** How far a sale is: 0 to come, 1 running, 2 ended; missing when nobody knows. */
