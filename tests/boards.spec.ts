@@ -40,11 +40,11 @@ test('the hub leads to each ranking, with a list of its own for each tab', async
 })
 
 test('a board shows the change of the chosen basis, and marks what the service left out', async ({ page }) => {
-  const coin = { code: 'a', symbol: 'A', logo: '', change_rate: 1, changerate_utc8: -2, turnover_percent: 12.345 }
+  const coin = { code: 'a', symbol: 'A', logo: '', change_rate: 1, changerate_utc8: -2, turnover_percent: 12.346 }
   await page.route(/ranking\/turnover/, route => route.fulfill({ json: { code: 200, data: [coin] } }))
   await open(page, '/hot/turnoverrate.html')
   const cells = rows(page).locator('td')
-  await expect(cells).toHaveText(['1', 'A', '--', '+1.00%', '--', '--', '--', '12.34%'])
+  await expect(cells).toHaveText(['1', 'A', '--', '+1.00%', '--', '--', '--', '12.35%'])
   await page.getByLabel('涨幅', { exact: true }).selectOption('今日涨幅 (北京时间 UTC+8)')
   await expect(page.getByRole('columnheader', { name: '今日涨幅' })).toBeVisible()
   await expect(cells.nth(3)).toHaveText('-2.00%')

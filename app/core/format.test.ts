@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import {
-  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, format, formatPercent, toPlainDecimal, type Numeric,
+  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, format, formatPercent, toPlainDecimal, turnoverText, type Numeric,
 } from './format'
 
 test.each<[value: Numeric, plain: string, bigUnits: string]>([
@@ -24,6 +24,13 @@ test.each<[value: Numeric, plain: string, bigUnits: string]>([
   [Infinity, '--', '--'],
 ])('format %s', (value, plain, bigUnits) => {
   expect([format(value), format(value, true)]).toEqual([plain, bigUnits])
+})
+
+test.each([
+  [undefined, '--'], [null, '--'], ['', '--'],
+  [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [1.256, '1.26%'], ['12.3', '12.30%'],
+])('a turnover of %s reads %s', (rate, text) => {
+  expect(turnoverText(rate)).toBe(text)
 })
 
 test('format with separators, or with 0 as a figure', () => {

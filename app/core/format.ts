@@ -66,6 +66,13 @@ export function percentText(percent: Numeric): string {
   return Number.isFinite(value) ? `${value.toFixed(2)}%` : '--'
 }
 
+/** A turnover rate: 3%, 12.50%. What is below a hundredth counts as none, and no value gives "--". */
+export function turnoverText(percent: Numeric): string {
+  const value = Number.parseFloat(String(percent))
+  if (value < 0.01) return '0%'
+  return Number.isInteger(value) ? `${value}%` : percentText(value)
+}
+
 /** Every digit, never an exponent: 0.00000015. */
 export function toPlainDecimal(value: Numeric): string {
   const number = numberOf(value)

@@ -42,7 +42,7 @@ export const conceptTable: ConceptRow[] = [
   ['36', '国产概念', 'neo vechaincom ont qtum bytom nuls aelf nebulas elastos gxchain', '由华人团队发起或主要社区在国内的项目。'],
   ['37', 'Meme', 'dogecoin safemoon', '源于网络文化、主要靠社区热度推动的币种，波动极大。'],
   ['38', 'Web3.0', 'graph handshake flux livepeer ocean', '下一代互联网：数据归用户所有，服务由协议而不是公司提供。'],
-  ['39', '灰度概念', 'bitcoin ethereum litecoin bitcoin-cash ethereum-classic zencash stellar', '被灰度信托基金持有或列入考察名单的币种。'],
+  ['39', '灰度概念', 'bitcoin ethereum solana ripple chainlink bitcoin-cash litecoin ethereum-classic filecoinnew stellar decentraland livepeer zcash basic-attention-token zencash', '被灰度信托基金持有或曾经持有的币种。'],
   ['40', '身份认证', 'civic ont metal', '提供可验证、由用户自己掌控的数字身份。'],
   ['16', '溯源防伪', 'vechaincom waltonchain', '把商品的生产、流通信息上链，便于查询真伪。'],
   ['42', '云计算', 'golem iexec-rlc ankr-network deepbrain', '把闲置算力汇集起来按需出租。'],

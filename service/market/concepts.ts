@@ -19,14 +19,14 @@ const split = (codes: string) => codes.split(' ').filter(code => findCoin(code))
 const namedIn = ([, , leaders, , kinds = {}]: ConceptRow) => split([leaders, ...Object.values(kinds)].join(' '))
 const named = once(() => new Set(conceptTable.flatMap(namedIn)))
 
-/** Sectors of coins that hold the price of something else: no other coin gets there by chance. */
-const pegged = ['稳定币', '黄金锚定']
+/** Sectors whose coins are a matter of fact, as what they are pegged to or which funds hold them: no other coin gets there by chance. */
+const factual = ['稳定币', '黄金锚定', '灰度概念']
 
 /** Whether a coin joins the sector at a place in the table, though that doesn't name it. */
 function joins(coin: Coin, name: string, place: number): boolean {
   if (name === '矿币') return coin.isMineable
   if (name === '分叉币') return coin.isForked
-  if (named().has(coin.code) || coin.swing < 1 || coin.standing === 'unrecorded' || pegged.includes(name)) return false
+  if (named().has(coin.code) || coin.swing < 1 || coin.standing === 'unrecorded' || factual.includes(name)) return false
   const first = Math.floor(chance(coin.seed, 20) * conceptTable.length)
   return place === first || (coin.standing === 'ranked' && place === (first + 7) % conceptTable.length)
 }

@@ -37,6 +37,6 @@ export const yuanPrice = {
 /** The last 24 hours. */
 export const dayColumns = {
   volume: { title: inUnit('24H额'), width: 105, align: 'right', kind: 'amount', value: (row: { volume: number }) => row.volume },
-  high: { title: inUnit('24H高'), width: 135, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
-  low: { title: inUnit('24H低'), width: 135, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
+  high: { title: inUnit('24H高'), width: 115, align: 'right', kind: 'amount', value: (row: { high: number }) => row.high },
+  low: { title: inUnit('24H低'), width: 115, align: 'right', kind: 'amount', value: (row: { low: number }) => row.low },
 } satisfies Record<string, Column<{ volume: number, high: number, low: number }>>

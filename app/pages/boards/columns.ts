@@ -1,7 +1,7 @@
 import { coinPath, type Coin } from '@/components/coins/coin'
 import type { Column } from '@/components/table/column'
 import type { BoardRow } from '@/core/api/boards'
-import { turnoverText } from './texts'
+import { turnoverText } from '@/core/format'
 
 /** Symbol and name in one line. */
 export const labelColumn = {

@@ -1,5 +1,6 @@
 import { inUnit } from '@/components/coins/columns'
 import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { amountText } from '@/core/amount'
 import { rowsOf } from '@/core/api/envelope'
 import { gainColumn } from './columns'
 import { boardPage } from './frame/board'
@@ -15,7 +16,11 @@ export default boardPage({
   columns: () => [
     c.place, c.name, c.price,
     { title: inUnit('众筹均价'), width: 150, align: 'right', kind: 'amount', value: coin => coin.ico_price },
-    { title: '众筹总额', width: 134, align: 'right', kind: 'count', value: coin => coin.amout_cny },
+    {
+      // stays in yuan, whatever the other amounts are in
+      title: '众筹总额', width: 134, align: 'right', kind: 'text',
+      value: (coin, { units }) => amountText({ num: coin.amout_cny, from: 'cny', unit: 'cny', type: 3 }, units),
+    },
     { title: '众筹时间', width: 190, align: 'right', kind: 'text', value: coin => salePeriod(coin.begindate, coin.enddate) },
     { ...gainColumn, value: coin => coin.changeRate_sinceico },
   ],

@@ -1,12 +1,5 @@
 import { expect, test } from 'vitest'
-import { salePeriod, shortTime, turnoverText } from './texts'
-
-test.each([
-  [undefined, '--'], [null, '--'], ['', '--'],
-  [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [12.345, '12.34%'], ['12.3', '12.30%'],
-])('a turnover of %s reads %s', (rate, text) => {
-  expect(turnoverText(rate)).toBe(text)
-})
+import { salePeriod, shortTime } from './texts'
 
 test('days and times of the service in short', () => {
   expect(shortTime('2021-03-05 12:34:56')).toBe('21/03/05 12:34')

@@ -1,13 +1,3 @@
-import type { Numeric } from '@/core/format'
-
-/** A turnover rate: 3%, 12.50%; what is below a hundredth counts as none. */
-export function turnoverText(value?: Numeric): string {
-  const rate = value === '' ? NaN : Number(value ?? NaN)
-  if (Number.isNaN(rate)) return '--'
-  if (rate < 0.01) return '0%'
-  return `${Number.isInteger(rate) ? rate : rate.toFixed(3).slice(0, -1)}%`
-}
-
 /** The service's year-month-day hours:minutes:seconds, in short: 21/03/05 12:34. */
 export const shortTime = (time?: string | null) => time?.slice(2, 16).replaceAll('-', '/') ?? ''
 

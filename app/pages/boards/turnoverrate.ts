@@ -1,8 +1,8 @@
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { turnoverText } from '@/core/format'
 import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 import { single } from './frame/ranking'
-import { turnoverText } from './texts'
 
 export default boardPage({
   title: '24H换手率排行榜',

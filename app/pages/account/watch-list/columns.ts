@@ -6,9 +6,9 @@ import { entryName } from '@/components/follow/group-entries'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column, type NameValue, type View } from '@/components/table/column'
 import { amountText, indexText } from '@/core/amount'
-import type { Numeric } from '@/core/format'
+import { turnoverText, type Numeric } from '@/core/format'
 import { $replacePairsTitle } from '@/core/pairs'
-import { turnoverText, type Watched } from './watched'
+import type { Watched } from './watched'
 
 const figure = (title: Column<Watched>['title'], width: number, value: (row: Watched) => Numeric) =>
   ({ title, width, align: 'right', kind: 'amount', value, sort: value }) as const

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { WatchRow } from '@/core/api/watch-list'
-import { channelOfWatched, turnoverText, watchedAfter, watchedOf } from './watched'
+import { channelOfWatched, watchedAfter, watchedOf } from './watched'
 
 const coin: WatchRow = {
   code: 'ethereum', coincode: 'ethereum', symbol: 'ETH', market: '', platform: '', platform_name: '', logo: '', title: '',
@@ -15,8 +15,4 @@ test('a coin and a pair each take the dollars of their own push, and the change 
   expect(watchedAfter(watchedOf(coin, 0), [0, 2900, 0.04, 9], 'UTC8')).toMatchObject({ price: 2900, ownPrice: undefined, move: -1, changes })
   expect(channelOfWatched(watchedOf(pair, 0), '24H')).toBe('marketticker:okex_eth_btc')
   expect(watchedAfter(watchedOf(pair, 0), [0, 0.06, 3100, 9], 'UTC8')).toMatchObject({ price: 3100, ownPrice: 0.06, move: 1, changes })
-})
-
-test.each([[1.5, '1.50%'], [1.25, '1.25%'], [1.256, '1.26%'], [3, '3%'], [0, '0%'], [0.004, '0%'], [undefined, '--']])('a turnover of %s reads %s', (rate, text) => {
-  expect(turnoverText(rate)).toBe(text)
 })

@@ -1,7 +1,6 @@
 import { changesOf, withPrice, type Priced } from '@/components/coins/coin'
 import type { WatchRow } from '@/core/api/watch-list'
 import type { ChangeBasis } from '@/core/change'
-import type { Numeric } from '@/core/format'
 import { channelOf, type PricePush } from '@/core/use-channels'
 
 /** An entry of the shown group: what was loaded, and beside it the figures that move. */
@@ -29,12 +28,4 @@ export function watchedAfter(row: Watched, [, first, second, change]: PricePush,
   if (!row.entry.platform) return withPrice(row, first, change, basis)
   const next = withPrice(row, second, change, basis)
   return !first || first === row.ownPrice ? next : { ...next, ownPrice: first }
-}
-
-/** A whole rate stands without decimals, every other with two. */
-export function turnoverText(rate: Numeric): string {
-  const value = rate === '' ? NaN : Number(rate ?? NaN)
-  if (!Number.isFinite(value)) return '--'
-  if (value < 0.01) return '0%'
-  return `${Number.isInteger(value) ? value : value.toFixed(2)}%`
 }

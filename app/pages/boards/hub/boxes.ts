@@ -6,11 +6,12 @@ import { placeColumn, type Ranked } from '@/components/rankings/ranking'
 import { sectorName, sectorsOf } from '@/components/rankings/sectors'
 import type { ApiKey } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
+import { turnoverText } from '@/core/format'
 import { useFrame } from '@/store'
 import { gainColumn, turnoverColumn } from '../columns'
 import { FACEBOOK, weekFollowers } from '../followers'
 import { single, type Ranking } from '../frame/ranking'
-import { shortTime, turnoverText } from '../texts'
+import { shortTime } from '../texts'
 import RankingBox from './RankingBox.vue'
 
 /** A box with the first ten of a ranking. */
