@@ -17,8 +17,8 @@ const day = (date: number) => new Date(2024, 0, date).getTime()
 const rows: TimeRow[] = [[day(1), 1, 10], [day(2), null, 20], [day(3), 3, 30], [day(11), 4, 40]]
 const two: TimeLook = { series: [{ name: 'BTC' }, { name: 'ETH', axis: 'right' }], legend: true, slider: 'wheel' }
 
-function drawn(look: TimeLook, data = rows) {
-  const chart = init(null, null, { renderer: 'svg', ssr: true, width: 600, height: 300 })
+function drawn(look: TimeLook, data = rows, width = 600) {
+  const chart = init(null, null, { renderer: 'svg', ssr: true, width, height: 300 })
   const paint = painter(chart)
   paint(timeChart(data, theme, look))
   const texts = () => [...chart.renderToSVGString().matchAll(/>([^<]+)<\/text>/g)].map(([, text]) => text)
@@ -72,6 +72,12 @@ test('the labels of a month of days keep their step over its first', () => {
   expect(steps.length).toBeGreaterThan(3)
   // where labels only just fit, the library's second layout may move one by a day
   expect(Math.max(...steps) - Math.min(...steps)).toBeLessThanOrEqual(1)
+})
+
+test('labels of unlike widths stand at even steps', () => {
+  const days = Array.from({ length: 30 }, (_, at): TimeRow => [day(at + 1), 1])
+  const labels = drawn({ series: [{ name: 'a' }], axisTime: 'M-d' }, days, 1200).texts().filter(text => text?.startsWith('1-'))
+  expect(labels).toEqual(Array.from({ length: 15 }, (_, at) => `1-${2 * at + 1}`))
 })
 
 test('lists with times of their own are joined by time', () => {
