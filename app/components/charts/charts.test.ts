@@ -1,6 +1,8 @@
 import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
 import { expect, expectTypeOf, test } from 'vitest'
+import { initialUnits } from '@/core/units'
+import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
 import { painter } from './painter'
 import { largestOf, shareText } from './ring'
@@ -82,6 +84,11 @@ test('labels of unlike widths stand at even steps', () => {
 
 test('lists with times of their own are joined by time', () => {
   expect(joinRows([[[2, 20], [10, 30]], [[1, 5], [2, 6]]])).toEqual([[1, undefined, 5], [2, 20, 6], [10, 30, undefined]])
+})
+
+test('amounts change their currency, and what is unknown stays so', () => {
+  expect(rowsIn('cny', { ...initialUnits, cny: ['¥', 7, '人民币'] }, [[1, 2, 0, null]])).toEqual([[1, 14, 0, NaN]])
+  expect(rowsIn('cny', initialUnits, [[1, 2]])).toEqual([[1, NaN]])
 })
 
 test('shares are told true, and all of the largest are found', () => {
