@@ -57,6 +57,8 @@ test('proposals grow at the end of their own tab, in place, and a failed page is
   await expect(rows(page).nth(99)).toContainText(/机器翻译:(?!翻译中)/)
   expect(await page.locator('.app_container').evaluate(({ scrollTop }) => scrollTop)).toBe(place)
   expect(pages).toEqual(['1', '2', '2'])
+  // in one jump from the former end to the new one
+  await Promise.all([page.waitForRequest(/proposalrank.*page=3/), scrollTo(page, 'bottom')])
 
   await tab(page, '币种').click()
   await expect(button(page, '取消翻译')).toHaveCount(0)

@@ -1,6 +1,6 @@
 // Only one element scrolls: the container under the title bar. Its top edge is where pinned things stand.
 import { debounce } from 'es-toolkit'
-import { onScopeDispose, readonly, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { onScopeDispose, readonly, ref, toValue, type MaybeRefOrGetter } from 'vue'
 
 const STILL_AFTER = 500
 
@@ -43,12 +43,16 @@ export function useScrolling() {
   return readonly(isScrolling)
 }
 
-/** Calls back each time that the reader comes within `margin` px of the page's end. */
-export function onPageEnd(reached: () => void, margin = 0) {
-  const isNear = ref(false)
-  // the scroll place has fractions, the two heights don't
-  onPageScroll(({ scrollTop, clientHeight, scrollHeight }) => { isNear.value = scrollHeight - clientHeight - scrollTop < margin + 1 })
-  watch(isNear, near => near && reached())
+/** Calls back each time that the reader reaches the page's end: also in one jump, after the end has moved on. */
+export function onPageEnd(reached: () => void) {
+  /** The height of the page whose end was told last; 0 once the reader has left it. */
+  let told = 0
+  onPageScroll(({ scrollTop, clientHeight, scrollHeight }) => {
+    // the scroll place has fractions, the two heights don't
+    const isAtEnd = scrollHeight - clientHeight - scrollTop < 1
+    if (isAtEnd && scrollHeight !== told) reached()
+    told = isAtEnd ? scrollHeight : 0
+  })
 }
 
 /**

@@ -57,8 +57,8 @@ export const derivatives: Endpoints = {
       askedQuote(params.required('coincode'), context).code, params.choice('pair2', ['usdt', 'usd']),
       params.choice('ratetype', ['2', '3']), params.choice('timetype', ['5m', '1h', '4h', '1d']),
     ].join())
-    return futuresHouses().filter(({ weight }) => weight > 40).map(({ name, logo, seed }) => ({
-      exchangename: name, exchangelogo: exchangeLogo(context, logo), rate_longshort: Number(Math.exp(0.5 * swell(seed ^ choice, context.now / 3600)).toFixed(4)),
+    return futuresHouses().filter(({ weight }) => weight > 40).map(({ name, nameZh, logo, seed }) => ({
+      exchangename: nameZh || name, exchangelogo: exchangeLogo(context, logo), rate_longshort: Number(Math.exp(0.5 * swell(seed ^ choice, context.now / 3600)).toFixed(4)),
     }))
   },
   liquidation: (params, { now }) => {

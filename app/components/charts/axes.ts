@@ -33,6 +33,7 @@ export const timeAxis = (theme: ChartTheme, pattern?: string) => ({
 
 /** Beyond so many days the library's own marks, by weeks and months, read better. */
 const FEW_DAYS = 100
+const MOST_UNLIKE = 15
 
 /**
  * Where the labels of a short daily series may stand: under its points, of which every n-th finds room.
@@ -40,7 +41,10 @@ const FEW_DAYS = 100
  */
 export function dailyMarks(times: number[], pattern: string) {
   const isDaily = times.length <= FEW_DAYS && times.every((time, at) => Math.round((time - (times[at - 1] ?? time - DAY)) / DAY) === 1)
-  return isDaily && finestStep(pattern) === DAY ? times : undefined
+  if (!isDaily || finestStep(pattern) !== DAY) return undefined
+  // labels of unlike widths, 9-30 and 10-1, would be thinned unevenly: they are few from the start
+  const step = pattern.includes('dd') ? 1 : Math.ceil(times.length / MOST_UNLIKE)
+  return times.filter((_, at) => at % step === 0)
 }
 
 /** One place for each of some days (yyyy-MM-dd), however far apart they lie. */

@@ -1,6 +1,6 @@
 // Rows that hold a value for each of some names, mostly exchanges: drawn as lines, or as one stacked bar a day.
 import { sum } from 'es-toolkit'
-import { amountText } from '@/core/amount'
+import { amountText, converted } from '@/core/amount'
 import { rowsOf, type List } from '@/core/api/envelope'
 import { $chartColorArr } from '@/core/chart-colours'
 import type { UnitCode, UnitList } from '@/core/units'
@@ -43,5 +43,11 @@ export function totalOf(row?: TimeRow): number | undefined {
   return values?.length ? sum(values) : undefined
 }
 
-/** Writes US dollars, or what else the amounts are in, in a currency with its sign. */
+/** Rows of US dollars in a currency, whose axis then has round steps. While its rate is missing, so are the values. */
+export function rowsIn(unit: UnitCode, units: UnitList, rows: readonly TimeRow[]): TimeRow[] {
+  const rate = converted({ num: 1 }, unit, units) || NaN
+  return rows.map(row => [row[0], ...row.slice(1).map((_, place) => (valueAt(row, place) ?? NaN) * rate)])
+}
+
+/** Writes amounts in a currency, with its sign. They are US dollars, unless told. */
 export const moneyIn = (unit: UnitCode, units: UnitList, from?: UnitCode): Write => num => num ? amountText({ num, from, unit, type: 3 }, units) : '0'

@@ -1,6 +1,8 @@
 import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
 import { expect, expectTypeOf, test } from 'vitest'
+import { initialUnits } from '@/core/units'
+import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
 import { painter } from './painter'
 import { largestOf, shareText } from './ring'
@@ -17,8 +19,8 @@ const day = (date: number) => new Date(2024, 0, date).getTime()
 const rows: TimeRow[] = [[day(1), 1, 10], [day(2), null, 20], [day(3), 3, 30], [day(11), 4, 40]]
 const two: TimeLook = { series: [{ name: 'BTC' }, { name: 'ETH', axis: 'right' }], legend: true, slider: 'wheel' }
 
-function drawn(look: TimeLook, data = rows) {
-  const chart = init(null, null, { renderer: 'svg', ssr: true, width: 600, height: 300 })
+function drawn(look: TimeLook, data = rows, width = 600) {
+  const chart = init(null, null, { renderer: 'svg', ssr: true, width, height: 300 })
   const paint = painter(chart)
   paint(timeChart(data, theme, look))
   const texts = () => [...chart.renderToSVGString().matchAll(/>([^<]+)<\/text>/g)].map(([, text]) => text)
@@ -74,8 +76,19 @@ test('the labels of a month of days keep their step over its first', () => {
   expect(Math.max(...steps) - Math.min(...steps)).toBeLessThanOrEqual(1)
 })
 
+test('labels of unlike widths stand at even steps', () => {
+  const days = Array.from({ length: 30 }, (_, at): TimeRow => [day(at + 1), 1])
+  const labels = drawn({ series: [{ name: 'a' }], axisTime: 'M-d' }, days, 1200).texts().filter(text => text?.startsWith('1-'))
+  expect(labels).toEqual(Array.from({ length: 15 }, (_, at) => `1-${2 * at + 1}`))
+})
+
 test('lists with times of their own are joined by time', () => {
   expect(joinRows([[[2, 20], [10, 30]], [[1, 5], [2, 6]]])).toEqual([[1, undefined, 5], [2, 20, 6], [10, 30, undefined]])
+})
+
+test('amounts change their currency, and what is unknown stays so', () => {
+  expect(rowsIn('cny', { ...initialUnits, cny: ['¥', 7, '人民币'] }, [[1, 2, 0, null]])).toEqual([[1, 14, 0, NaN]])
+  expect(rowsIn('cny', initialUnits, [[1, 2]])).toEqual([[1, NaN]])
 })
 
 test('shares are told true, and all of the largest are found', () => {

@@ -1,10 +1,9 @@
 // Loans or deposits over time, a line for each platform.
 import { sum } from 'es-toolkit'
-import { figure } from '@/components/charts/axes'
+import { moneyIn, rowsIn } from '@/components/charts/by-name'
 import type { TimeLook, TimeRow } from '@/components/charts/time-chart'
 import { valueAt } from '@/components/charts/time-rows'
 import type { Told } from '@/components/charts/tooltip'
-import { converted } from '@/core/amount'
 import type { LendingPoint } from '@/core/api/defi'
 import { rowsOf } from '@/core/api/envelope'
 import type { UnitCode, UnitList } from '@/core/units'
@@ -13,9 +12,7 @@ export type LendingPeriod = '1month' | '3month' | '1year'
 
 /** A row holds the platforms' values in the reader's currency, and behind them the service's total. `label` names the sum in the tooltip. */
 export function lendingChart(points: readonly LendingPoint[], label: string, unit: UnitCode, units: UnitList): { rows: TimeRow[], look: TimeLook } {
-  const [symbol] = units[unit]
-  const rate = converted({ num: 1 }, unit, units) || NaN
-  const write = (value: number) => symbol + figure(value)
+  const write = moneyIn(unit, units, unit)
   const names = rowsOf(points[0]?.data).map(([, name]) => name)
 
   /** The sum is that of the lines that show; a share is of all of them. */
@@ -31,10 +28,10 @@ export function lendingChart(points: readonly LendingPoint[], label: string, uni
   }
 
   return {
-    rows: points.map(({ time, data, volume }) => [time * 1000, ...names.map((_, place) => (data?.[place]?.[2] ?? NaN) * rate), volume * rate]),
+    rows: rowsIn(unit, units, points.map(({ time, data, volume }) => [time * 1000, ...names.map((_, place) => data?.[place]?.[2]), volume])),
     look: {
       series: names.map(name => ({ name, kind: 'area', write })),
-      axes: { left: { title: `单位(${symbol})`, fromZero: true } },
+      axes: { left: { title: `单位(${units[unit][0]})`, fromZero: true } },
       legend: true,
       axisTime: 'M-d',
       tip,

@@ -18,3 +18,8 @@ test('no share without a total, and no sum without a rate', () => {
   expect(tipOf(['A'], { ...point, volume: 0 })).toEqual(['借贷价值: ¥1400', 'A: 占比 : --'])
   expect(tipOf(['A'], point, 0)?.[0]).toBe('借贷价值: --')
 })
+
+test('a sign that follows its figures does so in the tooltip too', () => {
+  const { look } = lendingChart([point], '借贷价值', 'jpy', { ...initialUnits, jpy: ['円', 150, '日元'] })
+  expect(look.series[0]?.write?.(30_000)).toBe('30000円')
+})

@@ -1,5 +1,5 @@
 // The locked value over all time, with a pin on each day of an important event.
-import { figure } from '@/components/charts/axes'
+import { moneyIn } from '@/components/charts/by-name'
 import type { ChartOption } from '@/components/charts/kit'
 import type { ChartTheme } from '@/components/charts/theme'
 import { timeChart } from '@/components/charts/time-chart'
@@ -24,11 +24,10 @@ const FIRST_SHOWN = 365
 const PIN = 'path://M12 2a7 7 0 0 0-7 7c0 5.2 7 13 7 13s7-7.8 7-13a7 7 0 0 0-7-7m0 4.4a2.6 2.6 0 0 1 0 5.2 2.6 2.6 0 0 1 0-5.2'
 
 export function lockChart(days: readonly LockDay[], theme: ChartTheme, unit: UnitCode, units: UnitList): ChartOption {
-  const [symbol] = units[unit]
   const rows = days.map(({ time, locked, title }) => [time, converted({ num: locked }, unit, units) || null, title] as const)
   const option = timeChart(rows, theme, {
-    series: [{ name: '锁仓价值', colour: theme.accent, kind: 'area', grounded: true, write: value => symbol + figure(value) }],
-    axes: { left: { title: `单位(${symbol})` } },
+    series: [{ name: '锁仓价值', colour: theme.accent, kind: 'area', grounded: true, write: moneyIn(unit, units, unit) }],
+    axes: { left: { title: `单位(${units[unit][0]})` } },
     slider: 'wheel',
     // open at its end: the time of the last row moves with each refresh, and would undo the reader's zoom
     zoom: [days.slice(-FIRST_SHOWN)[0]?.time ?? 0],
