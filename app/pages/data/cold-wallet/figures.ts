@@ -15,6 +15,8 @@ type Wallets = Partial<ColdWallets>
 /** NaN while one of the two is unknown. */
 const difference = (from?: number, less?: number) => (from ?? NaN) - (less ?? NaN)
 const twoDecimals = (amount = NaN, unit = '') => Number.isFinite(amount) ? amount.toFixed(2) + unit : '--'
+/** Cut and not rounded, as in the table below, where the same transfer stands. */
+const transferText = (amount?: number) => amount == null ? '--' : amount.toFixed(3).slice(0, -1)
 const timeText = (seconds?: number) => stampText(seconds, 'yyyy-MM-dd hh:mm')
 /** An emptied address holds 0, which isn't unknown. */
 const coinsText = (amount?: number) => amount === 0 ? '0' : format(amount)
@@ -49,7 +51,7 @@ export const summaryFacts = (coin: WatchedCoin): Fact<Wallets>[] => [
   { title: `共计${coin.symbol}冷钱包地址数：`, value: ({ addrnum }) => addrnum },
   { title: '最近一笔转账时间：', value: ({ lastest }) => timeText(lastest?.tickerTime) },
   { title: `现持有${coin.symbol}的地址数：`, value: ({ remainnum }) => remainnum },
-  { title: '转账数量：', value: ({ lastest }) => twoDecimals(lastest?.variation) },
+  { title: '转账数量：', value: ({ lastest }) => transferText(lastest?.variation) },
   { title: `持有${coin.symbol}量已为0的地址数：`, value: ({ addrnum, remainnum }) => difference(addrnum, remainnum) },
   { title: '转出钱包地址：', value: ({ lastest }) => addressLink(coin, lastest?.address) },
 ]
