@@ -51,6 +51,10 @@ test.describe('on Wednesday, 30 December 2026', () => {
     await misbehave({ mode: 'normal' })
     expect(await asked(page, button(page, '01-02').click())).toMatchObject({ timestamp: seconds('2027-01-02'), filter: '0' })
     await expect(page.locator('.content_day h3')).toHaveText('2027年01月02日 星期六')
+
+    await misbehave({ match: 'v3/events', mode: 'code', value: 500 })
+    await button(page, '下周').click()
+    await expect(page.locator('.calendar_content')).toHaveText('加载失败，稍后将自动重试')
   })
 })
 

@@ -16,6 +16,10 @@ test('the footer leads to the company texts, each tab shows its own, and no answ
   await expect(page.locator('.company-text')).toContainText('不构成任何投资建议')
   await expect(page.locator('.webInroduce')).not.toContainText('总部')
 
+  await misbehave({ match: 'home/footer', mode: 'empty' })
+  await tabs.getByText('关于我们').click()
+  await expect(page.locator('.about-textBox')).toHaveText('关于我们暂无数据')
+
   await misbehave({ match: 'home/footer', mode: 'dead' })
   await tabs.getByText('常见问题').click()
   await expect(page).toHaveURL(/#\/faq\/$/)

@@ -7,6 +7,7 @@ import type { ColdAddress, ColdTransfer, ColdWallets } from '@/core/api/large-ho
 import { explorerLink } from '@/core/explorers'
 import { format } from '@/core/format'
 import { stampText } from '@/core/time'
+import { dollarText } from '../frame/dollars'
 import type { WatchedCoin } from './coins'
 
 type Wallets = Partial<ColdWallets>
@@ -14,7 +15,8 @@ type Wallets = Partial<ColdWallets>
 /** NaN while one of the two is unknown. */
 const difference = (from?: number, less?: number) => (from ?? NaN) - (less ?? NaN)
 const twoDecimals = (amount = NaN, unit = '') => Number.isFinite(amount) ? amount.toFixed(2) + unit : '--'
-const dollars = (value?: number) => value ? `$${format(value)}` : '--'
+/** Cut and not rounded, as in the table below, where the same transfer stands. */
+const transferText = (amount?: number) => amount == null ? '--' : amount.toFixed(3).slice(0, -1)
 const timeText = (seconds?: number) => stampText(seconds, 'yyyy-MM-dd hh:mm')
 /** An emptied address holds 0, which isn't unknown. */
 const coinsText = (amount?: number) => amount === 0 ? '0' : format(amount)
@@ -35,9 +37,9 @@ export function cardItems({ symbol, origin }: WatchedCoin, { total, totalprice, 
   const change = Number(difference(remain, total).toFixed(2))
   const unit = ` ${symbol}`
   return [
-    { title: `原持有${symbol}总量`, tip: origin, amount: twoDecimals(total, unit), worth: `原价值 ${dollars(totalprice)}` },
+    { title: `原持有${symbol}总量`, tip: origin, amount: twoDecimals(total, unit), worth: `原价值 ${dollarText(totalprice)}` },
     {
-      title: `现剩余${symbol}总量`, amount: twoDecimals(remain, unit), worth: `现价值 ${dollars(remainprice)}`,
+      title: `现剩余${symbol}总量`, amount: twoDecimals(remain, unit), worth: `现价值 ${dollarText(remainprice)}`,
       tip: `现价值：MTGox剩余${symbol}资产的当前市值，也是即将赔偿给债权人的资产总和。计算方式：[现剩余${symbol}数量]*[${symbol}的现价]`,
     },
     { title: `持有${symbol}变化量`, amount: twoDecimals(change, unit), colour: change ? directionColour(change) : undefined },
@@ -49,7 +51,7 @@ export const summaryFacts = (coin: WatchedCoin): Fact<Wallets>[] => [
   { title: `共计${coin.symbol}冷钱包地址数：`, value: ({ addrnum }) => addrnum },
   { title: '最近一笔转账时间：', value: ({ lastest }) => timeText(lastest?.tickerTime) },
   { title: `现持有${coin.symbol}的地址数：`, value: ({ remainnum }) => remainnum },
-  { title: '转账数量：', value: ({ lastest }) => twoDecimals(lastest?.variation) },
+  { title: '转账数量：', value: ({ lastest }) => transferText(lastest?.variation) },
   { title: `持有${coin.symbol}量已为0的地址数：`, value: ({ addrnum, remainnum }) => difference(addrnum, remainnum) },
   { title: '转出钱包地址：', value: ({ lastest }) => addressLink(coin, lastest?.address) },
 ]

@@ -1,5 +1,5 @@
 // Ethereum's figures over time.
-import { figure, type Write } from '@/components/charts/axes'
+import { figure, type AxisLook, type Write } from '@/components/charts/axes'
 import type { TimeLook, TimeSeries } from '@/components/charts/time-chart'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
 import { format, grouped } from '@/core/format'
@@ -45,10 +45,10 @@ export const inflationLook: TimeLook = {
 const roundedDown: Write = value => grouped(Math.floor(value))
 const MINUTE = 'yyyy-MM-dd hh:mm'
 
-function smallBars(name: string, unit: string, write: Write, { downTo, ...times }: Pick<TimeLook, 'axisTime' | 'tipTime'> & { downTo?: number } = {}): TimeLook {
+function smallBars(name: string, unit: string, write: Write, { ends, ...times }: Pick<TimeLook, 'axisTime' | 'tipTime'> & Pick<AxisLook, 'ends'> = {}): TimeLook {
   return {
     series: [{ name, colour: '#5399EB', kind: 'bar', write: value => write(value) + unit }],
-    axes: { left: { title: unit, write: figure, steps: 3, downTo } },
+    axes: { left: { title: unit, write: figure, steps: 3, ends } },
     axisTime: 'yyyy-MM-dd',
     ...times,
   }
@@ -59,6 +59,8 @@ export const minerLook = smallBars('矿工费', 'ETH', roundedDown, { tipTime: M
 
 /** The queue is long and changes little, so its axis begins just under the lowest bar. */
 export function pendingLook(rows: readonly TimeRow[]): TimeLook {
-  const least = Math.min(...rows.flatMap(row => valueAt(row, 0) ?? []))
-  return smallBars('待打包数', 'Txn', roundedDown, { axisTime: 'hh:mm', tipTime: MINUTE, downTo: least < Infinity ? Math.max(0, least - 200) : undefined })
+  const counts = rows.flatMap(row => valueAt(row, 0) ?? [])
+  const foot = Math.max(0, Math.min(...counts) - 200)
+  const ends = counts.length ? [foot, Math.max(...counts, foot + 3)] as const : undefined
+  return smallBars('待打包数', 'Txn', roundedDown, { axisTime: 'hh:mm', tipTime: MINUTE, ends })
 }

@@ -30,7 +30,7 @@ export function readYears(list: DataOf<'reducehalfyearindex'>) {
   const largest = Math.max(...rowsOf(list).map(spreadOf)) || 1
   return rowsOf(list).toReversed().map((row) => {
     const [year, high, highTime, low, lowTime, difference] = row
-    return { year: String(year), high, highTime, low, lowTime, difference, width: 460 * spreadOf(row) / largest + 30 }
+    return { year: String(year ?? '--'), high, highTime, low, lowTime, difference, width: 460 * spreadOf(row) / largest + 30 }
   })
 }
 

@@ -18,6 +18,12 @@ test('eight coins are stacked, each told with its own market value', () => {
   expect(tipOf(plotted, { B: '2', H: '8' })).toEqual(['B 2 ($2亿)', 'H 8 ($8亿)'])
 })
 
+test('a coin without a name keeps its column, and an unknown value has no dollar sign', () => {
+  const plotted = plotSupplies({ pairs: ['', 'B'], csupply: [[60, 1, 2]], marketcap: [[60, 1e8, null]] }, '30day')
+  expect(plotted.look.series.map(({ name }) => name)).toEqual(['--', 'B'])
+  expect(tipOf(plotted, { '--': '1', 'B': '2' })).toEqual(['-- 1 ($1亿)', 'B 2 (--)'])
+})
+
 test('a coin without a price has a gap and no premium, while a premium of 0 is told', () => {
   const plotted = plotPrices({ pairs: ['A', 'B', 'C'], prices: [[60, 7.2, 7.3, 0, 7.2]], preminums: [[60, 0, 1.39, -100, 0]] }, '24h')
   expect(plotted.rows[0]?.slice(0, 4)).toEqual([60_000, 7.3, null, 7.2])

@@ -8,5 +8,5 @@ const icons = [
 
 /** The ways to reach the service, each with an icon where there is one for its kind. */
 export const shownContacts = (entries: ContactEntry[]) => entries
-  .filter(({ name }) => !name.includes('官方'))
-  .map(entry => ({ ...entry, icon: icons.find(([word]) => entry.name.includes(word))?.[1] }))
+  .filter(({ name }) => !name?.includes('官方'))
+  .map(entry => ({ ...entry, icon: icons.find(([word]) => entry.name?.includes(word))?.[1] }))

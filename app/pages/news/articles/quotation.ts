@@ -43,7 +43,7 @@ export const useArticleQuotation = (id: string) => useQuotation(
 
 export const useAuthorQuotation = (userid?: string) => useQuotation(
   (call, code) => call('user_relevance', { page: 1, per_page: MOST_MARKETS, userid, code }),
-  ({ markets }) => rowsOf(markets).map(pair => ({ ...pair, name: `${pair.symbol}/${pair.market}`, note: pair.platform_name || pair.platform, logo: undefined })),
+  ({ markets }) => rowsOf(markets).map(pair => ({ ...pair, name: [pair.symbol, pair.market].filter(Boolean).join('/'), note: pair.platform_name || pair.platform, logo: undefined })),
 )
 
 const LINE = '#009BF4'

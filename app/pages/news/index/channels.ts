@@ -35,5 +35,5 @@ export const articleOf = (tab: number, row: NewsItem): NewsItem => ({
   ...row,
   summary: tab === HEADLINES ? row.summary : row.content,
   username: row.username || row.source,
-  snstype: Number(tab === EVENTS || Number(row.snstype) > 0),
+  snstype: tab === EVENTS ? 1 : row.snstype,
 })

@@ -2,9 +2,10 @@
 import type { TimeLook, TimeRow, TimeSeries } from '@/components/charts/time-chart'
 import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
-import { rowsOf, type List } from '@/core/api/envelope'
+import type { List } from '@/core/api/envelope'
 import type { ByCoin, StablePeriod } from '@/core/api/stable-coins'
 import { format } from '@/core/format'
+import { dollarText } from '../../frame/dollars'
 import { defineTrend, shortPeriods, timePatterns, TO_THE_MINUTE, type Plotted } from '../trend'
 
 const COLOURS = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE']
@@ -18,6 +19,9 @@ const coinLook = (names: string[], period: StablePeriod, series: Partial<TimeSer
   series: names.map((name, place) => ({ name, colour: COLOURS[place % COLOURS.length], write: format, ...series })),
 })
 
+/** One for each column: a missing name mustn't move the figures of the others. */
+const namesOf = (pairs: List<string>) => (pairs ?? []).map(name => name || '--')
+
 const valuesOf = (row: TimeRow | undefined, names: string[], first = 0) => names.map((_, place) => valueAt(row, first + place))
 
 /** Rows that belong together by their place, made into one. */
@@ -26,22 +30,22 @@ const zipRows = (rows: List<TimeRow>, others: List<TimeRow>, values: (row: TimeR
 
 /** A row has the supplies, and behind them the market values. */
 export function plotSupplies({ pairs, csupply, marketcap }: DataOf<'stableSupplies'>, period: StablePeriod): Plotted {
-  const names = rowsOf(pairs).slice(0, MOST_LAYERS)
-  const worth = (row: TimeRow, name: string) => format(valueAt(row, names.length + names.indexOf(name)))
+  const names = namesOf(pairs).slice(0, MOST_LAYERS)
+  const worth = (row: TimeRow, name: string) => dollarText(valueAt(row, names.length + names.indexOf(name)))
   return {
     rows: zipRows(csupply, marketcap, (supplies, values) => [...valuesOf(supplies, names), ...valuesOf(values, names)]),
     look: {
       ...coinLook(names, period, LAYER),
       axes: { left: { title: '流通量', whole: true } },
       tipTime: TO_THE_MINUTE,
-      tip: (told, row) => told.map(line => ({ ...line, value: `${line.value} ($${worth(row, line.name)})` })),
+      tip: (told, row) => told.map(line => ({ ...line, value: `${line.value} (${worth(row, line.name)})` })),
     },
   }
 }
 
 /** A row has the prices, behind them the premiums, and last the dollar's rate. A price of 0 is none. */
 export function plotPrices({ pairs, prices, preminums }: DataOf<'stablePrices'>, period: StablePeriod): Plotted {
-  const names = rowsOf(pairs)
+  const names = namesOf(pairs)
   const premium = (row: TimeRow, place: number) => valueAt(row, place) && valueAt(row, names.length + place)
   return {
     rows: zipRows(prices, preminums, (row, premiums) =>
@@ -60,7 +64,7 @@ export function plotPrices({ pairs, prices, preminums }: DataOf<'stablePrices'>,
 
 const plotCounts = (series: Partial<TimeSeries>, most?: number) => ({ pairs, kline }: ByCoin, period: StablePeriod): Plotted => ({
   rows: fromSeconds(kline),
-  look: { ...coinLook(rowsOf(pairs).slice(0, most), period, series), axes: { left: { title: '数量', whole: true } } },
+  look: { ...coinLook(namesOf(pairs).slice(0, most), period, series), axes: { left: { title: '数量', whole: true } } },
 })
 
 export const supplies = defineTrend({
