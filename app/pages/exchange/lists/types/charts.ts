@@ -1,10 +1,7 @@
 import { dollars, type Write } from '@/components/charts/axes'
 import { seriesByName, stackedBars, totalOf, type NamedRows } from '@/components/charts/by-name'
 import type { TimeLook } from '@/components/charts/time-chart'
-import { valueAt, type TimeRow } from '@/components/charts/time-rows'
-import { converted } from '@/core/amount'
 import { changeBetween } from '@/core/change'
-import type { UnitCode, UnitList } from '@/core/units'
 
 const small = (write: Write) => ({ axes: { right: { inside: true, fromZero: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, leftRoom: 16 })
 
@@ -20,15 +17,6 @@ const optionsLook = (shape: Partial<typeof stackedBars>, leftOut: string[]) => (
 
 export const optionsVolumeLook = optionsLook(stackedBars, ['其他'])
 export const optionsInterestLook = optionsLook({}, ['其他', 'JEX'])
-
-/** Rows of US dollars in another currency. */
-export const rowsIn = (unit: UnitCode, rows: readonly TimeRow[], units: UnitList) => rows.map((row): TimeRow => {
-  const [time, ...values] = row
-  return [time, ...values.map((_, place) => {
-    const num = valueAt(row, place)
-    return num === null ? null : converted({ num }, unit, units)
-  })]
-})
 
 /** With the sum of the last day, and its change against the day before in per cent. */
 export function withLastDay(trend: NamedRows) {

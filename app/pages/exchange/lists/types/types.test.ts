@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
-import { moneyIn, namedRows } from '@/components/charts/by-name'
+import { namedRows } from '@/components/charts/by-name'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { trendLook } from '@/components/dex/trends'
 import { longShorts } from '@/components/futures/long-short'
-import { initialUnits } from '@/core/units'
-import { optionsInterestLook, optionsVolumeLook, rowsIn, withLastDay } from './charts'
+import { optionsInterestLook, optionsVolumeLook, withLastDay } from './charts'
 
 const drawn = ({ series }: TimeLook) => series.map(({ name, hidden }) => hidden ? '' : name)
 
@@ -21,12 +20,6 @@ test.each<[[number, ...number[]][], number?, number?]>([
   [[], undefined, undefined],
 ])('the open interest of %j is %s, changed by %s', (rows, total, change) => {
   expect(withLastDay(namedRows(['A', 'B'], rows))).toMatchObject({ total, change })
-})
-
-test('amounts are drawn in the currency of their axis, and gaps stay gaps', () => {
-  const units = { ...initialUnits, cny: ['¥', 7, ''] } as const
-  expect(rowsIn('cny', [[1, 2, null, '0']], units)).toEqual([[1, 14, null, 0]])
-  expect([2, 14].map((num, at) => moneyIn('cny', units, at ? 'cny' : undefined)(num))).toEqual(['¥14', '¥14'])
 })
 
 test('a name that is not drawn keeps the place of its values', () => {
