@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { remember } from '../scripts/staging'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click()
 
 test('from the proposals of a coin to one of them, each page with its own translation', async ({ page }) => {
-  let asked = 0
-  page.on('request', (request) => { asked += Number(request.url().includes('/translate?')) })
+  const asked = queriesTo(page, '/translate')
   const rows = page.locator('.proposal-table tbody tr')
   await open(page, '/proposal/coin/uniswap.html')
   await expect(page.locator('.coin-card')).toContainText(/uniswap\$\d.*提案: 12进行中: 2/)
@@ -22,7 +22,7 @@ test('from the proposals of a coin to one of them, each page with its own transl
   for (const name of ['一键翻译', '取消翻译', '一键翻译']) await press(page, name)
   await expect(rows.last()).toContainText('【译】#29')
   await expect(page.locator('article .machine-text')).toContainText(['【译】#36', '【译】Motivation'])
-  expect(asked).toBe(4)
+  expect(asked).toHaveLength(4)
 
   await rows.first().locator('.project-box').click()
   await expect(page).toHaveURL(/#\/currencies\/uniswap\/$/)

@@ -1,20 +1,15 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
-function watchRequests(page: Page, path: string) {
-  const asked: URLSearchParams[] = []
-  page.on('request', request => request.url().includes(path) && asked.push(new URL(request.url()).searchParams))
-  return asked
-}
-
 test('holders follow the main net, and a refused net leaves figures and mark as they were', async ({ page }) => {
-  const asked = watchRequests(page, 'v3/coin/holders')
+  const asked = queriesTo(page, 'v3/coin/holders')
   const firstNet = page.waitForResponse(/v3\/coin\/holders.*mainnetcode=ETH/)
   await open(page, '/currencies/tether/')
   await tab(page, '持币').click()
-  await expect.poll(() => asked.map(query => query.get('mainnetcode'))).toEqual([null, 'ETH'])
+  await expect.poll(() => asked.map(query => query.mainnetcode)).toEqual([undefined, 'ETH'])
   await expect(page.locator('.holder-table tbody tr')).toHaveCount(120)
   const count = page.locator('.holders-tab .fact-grid dd').first()
   // the count grows by the second, so the reply before this one may have told another
@@ -56,7 +51,7 @@ test('exchange balances carry their own names, and all share lines can be switch
 })
 
 test('the heat is asked for once, and again only after a failure', async ({ page, misbehave }) => {
-  const asked = watchRequests(page, 'coin/hotsocial')
+  const asked = queriesTo(page, 'coin/hotsocial')
   await misbehave({ match: 'v3/coin/hotsocial', mode: 'code', value: 500, times: 1 })
   await open(page, '/currencies/bitcoin/')
   await tab(page, '热度').click()

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const drawn = (page: Page) => page.locator('.plot .themed-chart[aria-busy="false"]:has(canvas)')
 
@@ -31,15 +32,14 @@ test('calendar and slider of the hoarding indicator follow each other', async ({
 })
 
 test('the premium asks again for a period, but not for an exchange', async ({ page }) => {
-  const asked: (string | null)[] = []
-  page.on('request', request => request.url().includes('pricegap') && asked.push(new URL(request.url()).searchParams.get('time')))
+  const asked = queriesTo(page, 'pricegap')
   await open(page, '/data/spread.html')
   await page.getByRole('tab', { name: 'Coinbase - OKEX溢价' }).click()
   await drawn(page).waitFor()
   await page.getByRole('tab', { name: '24H' }).click()
   await drawn(page).hover()
   await expect(drawn(page)).toContainText(/BTC全球指数: \$[\d.]+Coinbase BTC\/USD: \$[\d.]+OKEX BTC\/USDT: \$[\d.]+价差: \$-?\d+\.\d\d/)
-  expect(asked).toEqual(['30d', '24h'])
+  expect(asked.map(({ time }) => time)).toEqual(['30d', '24h'])
 })
 
 test('the halving cycle counts down to a day that lies ahead', async ({ page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const zone = (page: Page) => page.getByRole('tabpanel')
@@ -23,8 +24,7 @@ test('a link opens a zone at its category, and the tabs keep the page and their 
 })
 
 test('only the open tab refreshes, another catches up, and a failure keeps the totals', async ({ page, misbehave }) => {
-  let asked = 0
-  page.on('request', (request) => { asked += Number(request.url().includes('/worth/history')) })
+  const asked = queriesTo(page, '/worth/history')
   await page.clock.install()
   await open(page, '/data/defi')
   await expect(page.locator('.history-list')).toContainText('DAI上线')
@@ -35,9 +35,9 @@ test('only the open tab refreshes, another catches up, and a failure keeps the t
   await misbehave({ match: 'v3/defi/newlockup', mode: 'code' })
   await Promise.all([page.waitForResponse(/defiType=1/), page.clock.fastForward('05:01')])
   await expect(totals).toContainText(/总锁仓¥\d.*24H交易额¥\d/)
-  expect(asked).toBe(1)
+  expect(asked).toHaveLength(1)
   await tab(page, '以太坊专区').click()
-  await expect.poll(() => asked).toBe(2)
+  await expect.poll(() => asked.length).toBe(2)
 })
 
 test('an event and its pin lead to each other', async ({ page }) => {

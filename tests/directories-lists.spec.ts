@@ -1,17 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const rows = (page: Page) => page.locator('.directory tbody tr')
-
-/** The queries of all further requests to a path. */
-function queriesTo(page: Page, path: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const url = new URL(request.url())
-    if (url.pathname.endsWith(path) && request.method() === 'GET') queries.push(Object.fromEntries(url.searchParams))
-  })
-  return queries
-}
 
 test('DApps are ranked over all pages; a platform loads its first page once, and another category forgets it', async ({ page }) => {
   await open(page, '/dapp/game/?page=2')

@@ -1,21 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const box = (page: Page) => page.locator('.history-tabs')
 const tab = (page: Page, name: string) => box(page).getByRole('tab', { name })
 const lead = (page: Page) => box(page).locator('.lead-figure b')
 const answer = (page: Page, path: string, data: unknown) =>
   page.route(url => url.pathname.includes(path), route => route.fulfill({ json: { code: 200, data }, headers: { 'access-control-allow-origin': '*' } }))
-
-/** The queries of the requests to a path, as they are sent. */
-function asked(page: Page, path: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.includes(path) && request.method() === 'GET') queries.push(Object.fromEntries(searchParams))
-  })
-  return queries
-}
 
 test('the volume of the day is that of the latest row, and an exchange without any loses the title', async ({ page }) => {
   await answer(page, 'futuresmarket/exchangehischarts', [2, 3, 1].map(day => ({ timestamp: 1.7e9 + day * 86400, volume: day * 1e8 })))
@@ -31,7 +22,7 @@ test('the volume of the day is that of the latest row, and an exchange without a
 })
 
 test('only an exchange that keeps pools shows them', async ({ page }) => {
-  const pools = asked(page, 'flowcell')
+  const pools = queriesTo(page, 'flowcell')
   await answer(page, 'flowcell', { kline: [[1.7e9, 1e8], [1.8e9, 2e8]] })
   await open(page, '/exchange/binance/')
   await expect(tab(page, '风险准备金')).toBeVisible()
@@ -47,7 +38,7 @@ test('only an exchange that keeps pools shows them', async ({ page }) => {
 })
 
 test('the risk reserve is chosen by coin and contract, and keeps its tab where there is none', async ({ page }) => {
-  const reserves = asked(page, 'riskreverse')
+  const reserves = queriesTo(page, 'riskreverse')
   await open(page, '/exchange/binance/')
   await tab(page, '风险准备金').click()
   const whole = await lead(page).innerText()
@@ -63,8 +54,8 @@ test('the risk reserve is chosen by coin and contract, and keeps its tab where t
 })
 
 test('the disclosure asks for its summary once, keeps its shares after a failure, and leads to the whole list', async ({ page }) => {
-  const summaries = asked(page, 'asset_info')
-  const wallets = asked(page, 'assetlist_wallet')
+  const summaries = queriesTo(page, 'asset_info')
+  const wallets = queriesTo(page, 'assetlist_wallet')
   await open(page, '/exchange/binance/')
   await tab(page, '资产披露').click()
   await expect(page.locator('.disclosure-tab .share-ring').first()).toContainText('其他')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const lists = (page: Page) => page.locator('.market-lists')
 const rows = (page: Page) => lists(page).locator('tbody tr:visible')
@@ -8,15 +9,14 @@ const tab = (page: Page, name: string) => lists(page).getByRole('tab', { name, e
 const heading = (page: Page) => page.getByRole('heading', { level: 1 })
 
 test('the section keeps its lists, and leads to the full list of its tab', async ({ page }) => {
-  let asked = 0
-  page.on('request', (request) => { asked += Number(request.url().includes('exchange/options/market')) })
+  const asked = queriesTo(page, 'exchange/options/market')
   await open(page, '/exchange/okex/')
   for (const [name, title] of [['期权', '距离行权还剩'], ['现货', '平台价'], ['期权', '距离行权还剩']] as const) {
     await tab(page, name).click()
     await expect(lists(page).locator('thead:visible')).toContainText(title)
     await expect(rows(page)).toHaveCount(10)
   }
-  expect(asked).toBe(1)
+  expect(asked).toHaveLength(1)
   await lists(page).getByRole('link', { name: '查看完整列表' }).click()
   await expect(heading(page)).toHaveText('交易行情')
   await expect(tab(page, '期权')).toHaveAttribute('aria-selected', 'true')

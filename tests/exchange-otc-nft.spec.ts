@@ -1,17 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const rows = (page: Page) => page.locator('.PageLeftSide tr[data-key]')
 const menu = (page: Page, name: string) => page.getByRole('combobox', { name })
-
-function queriesOf(page: Page, path: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith(path)) queries.push(Object.fromEntries(searchParams))
-  })
-  return queries
-}
 
 test('OTC prices are yuan on the cards and in the calculator', async ({ page, misbehave }) => {
   const coin = (native_name: string, price: number, premium_rate?: number, isdisplay = true) =>
@@ -35,7 +27,7 @@ test('OTC prices are yuan on the cards and in the calculator', async ({ page, mi
 })
 
 test('a filter of the NFT platforms asks once, for its first page', async ({ page }) => {
-  const asked = queriesOf(page, '/nft/plat')
+  const asked = queriesTo(page, '/nft/plat')
   await open(page, '/exchange/nft')
   await page.getByRole('button', { name: '3', exact: true }).click()
   await expect(rows(page).locator('td:first-child')).toHaveText(['21', '22', '23'])
@@ -49,7 +41,7 @@ test('a filter of the NFT platforms asks once, for its first page', async ({ pag
 })
 
 test('the history window follows the last period, keeps it, and shows nothing of the platform before', async ({ page, misbehave }) => {
-  const asked = queriesOf(page, '/nft/index')
+  const asked = queriesTo(page, '/nft/index')
   await open(page, '/exchange/nft')
   const dialog = page.getByRole('dialog')
   await page.getByRole('button', { name: '历史数据' }).first().click()

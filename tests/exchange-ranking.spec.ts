@@ -1,22 +1,14 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const rows = (page: Page) => page.locator('.PageLeftSide tr[data-key], .sub-page tr[data-key]')
 const cells = (page: Page, column: number) => rows(page).locator(`td:nth-child(${column})`)
 const menu = (page: Page, name: string) => page.getByRole('combobox', { name })
 const box = (page: Page) => page.locator('.userHistory')
 
-function lastQuery(page: Page) {
-  const last: Record<string, string> = {}
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith('/web-exchange')) Object.assign(last, Object.fromEntries(searchParams))
-  })
-  return last
-}
-
 test('bands open the zones of warning until a column is sorted, and a new order begins on the first page', async ({ page }) => {
-  const asked = lastQuery(page)
+  const asked = queriesTo(page, '/web-exchange')
   await open(page, '/exchange/?page=2')
   const bands = page.locator('.band')
   await expect(bands).toHaveText([/风险提示区/, /停止运营区/, /以下平台未参与排名/])
@@ -27,17 +19,17 @@ test('bands open the zones of warning until a column is sorted, and a new order 
 
   await menu(page, '排行方式').selectOption('pairs')
   await expect(rows(page)).toHaveCount(100)
-  expect(asked).toMatchObject({ page: '1', sort_type: 'pairs' })
+  expect(asked.at(-1)).toMatchObject({ page: '1', sort_type: 'pairs' })
   const pairs = (await cells(page, 7).allTextContents()).map(Number)
   expect(pairs).toEqual(pairs.toSorted((one, other) => other - one))
 })
 
 test('filters stand in the address, and need no list of countries', async ({ page, misbehave }) => {
-  const asked = lastQuery(page)
+  const asked = queriesTo(page, '/web-exchange')
   await misbehave({ mode: 'dead', match: 'exchange/web-country' })
   await open(page, '/exchange/?page=2&type=spot')
   await expect(page.getByRole('link', { name: '2', exact: true })).toHaveAttribute('href', '#/exchange/?type=spot&page=2')
-  expect(asked).toMatchObject({ page: '2', type: 'spot', area: '' })
+  expect(asked.at(-1)).toMatchObject({ page: '2', type: 'spot', area: '' })
 
   await misbehave({ mode: 'normal' })
   await page.reload()
@@ -49,13 +41,13 @@ test('filters stand in the address, and need no list of countries', async ({ pag
 })
 
 test('the older ranking orders the rows on screen', async ({ page }) => {
-  const asked = lastQuery(page)
+  const asked = queriesTo(page, '/web-exchange')
   await open(page, '/exchange/index2?ismineable=1&page=2')
   await expect(rows(page)).toHaveCount(50)
   await menu(page, '排行方式').selectOption('pairs')
   const pairs = (await cells(page, 7).allTextContents()).map(Number)
   expect(pairs).toEqual(pairs.toSorted((one, other) => other - one))
-  expect(asked).toMatchObject({ page: '2', pagesize: '50', isinnovation: '1' })
+  expect(asked.at(-1)).toMatchObject({ page: '2', pagesize: '50', isinnovation: '1' })
 })
 
 test('viewed exchanges are filled up to ten, and stay in sight below the title bar', async ({ page }) => {

@@ -1,21 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
+import { queriesTo } from './requests'
 
 test.use({ startsAt: '/' })
 
 const rows = (page: Page) => page.locator('.PageLeftSide tbody tr:visible')
 const firstPlace = (page: Page) => rows(page).first().locator('.tableNum').first()
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).click()
-
-/** The queries that go to an endpoint from now on. */
-function asked(page: Page, endpoint: string) {
-  const queries: Record<string, string>[] = []
-  page.on('request', (request) => {
-    const { pathname, searchParams } = new URL(request.url())
-    if (pathname.endsWith(endpoint)) queries.push(Object.fromEntries(searchParams))
-  })
-  return queries
-}
 
 test('a list of new coins keeps its page while others are looked at', async ({ page }) => {
   await page.getByRole('link', { name: '新币动态' }).click()
@@ -24,7 +15,7 @@ test('a list of new coins keeps its page while others are looked at', async ({ p
   await expect(firstPlace(page)).toHaveText('101')
   await expect(firstPlace(page)).toBeInViewport()
 
-  const queries = asked(page, 'newcoinrank_list')
+  const queries = queriesTo(page, 'newcoinrank_list')
   await choose(page, 'IEO首发')
   await expect(firstPlace(page)).toHaveText('1')
   await choose(page, '交易所上币')
@@ -60,7 +51,7 @@ test('the board of listings: by exchanges, by page and by the stage of a sale', 
   await page.locator('a[href="#/hot/ieonewscoin.html"]').click()
   await expect(page.getByText('初始价格')).toBeVisible()
   await expect(rows(page)).toHaveCount(100)
-  const queries = asked(page, 'newcoinrank_list')
+  const queries = queriesTo(page, 'newcoinrank_list')
   await page.getByLabel('交易所', { exact: true }).selectOption('前10交易所')
   await expect.poll(() => queries).toEqual([{ platformrank: '0', page: '1', per_page: '100', webp: '1' }])
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 test.use({ startsAt: '/' })
 
@@ -139,8 +140,7 @@ test('futures of one exchange begin at their first page, after one request, and 
   await open(page, '/futures/?page=2')
   await expect(rows(page).first().locator('.tableNum')).toHaveText('101')
 
-  const requests: string[] = []
-  page.on('request', request => request.url().includes('coin/futures') && requests.push(request.url()))
+  const requests = queriesTo(page, 'coin/futures')
   await page.getByRole('tab', { name: 'OKEx' }).click()
   await expect(rows(page).first().locator('.tableNum')).toHaveText('1')
   await expect(rows(page).filter({ hasNotText: '欧易' })).toHaveCount(0)
