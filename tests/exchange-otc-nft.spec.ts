@@ -41,7 +41,7 @@ test('a filter of the NFT platforms asks once, for its first page', async ({ pag
 })
 
 test('the history window follows the last period, keeps it, and shows nothing of the platform before', async ({ page, misbehave }) => {
-  const asked = queriesTo(page, '/nft/index')
+  const asked = queriesTo(page, /nft\/index$/)
   await open(page, '/exchange/nft')
   const dialog = page.getByRole('dialog')
   await page.getByRole('button', { name: '历史数据' }).first().click()

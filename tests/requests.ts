@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 
-/** The queries of all further requests for data from a path, as they go out. */
-export function queriesTo(page: Page, path: string) {
+/** The queries of all further requests for data whose path matches, as they go out. */
+export function queriesTo(page: Page, path: string | RegExp) {
   const queries: Record<string, string>[] = []
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url())
-    if (pathname.includes(path) && request.method() === 'GET') queries.push(Object.fromEntries(searchParams))
+    if (pathname.match(path) && request.method() === 'GET') queries.push(Object.fromEntries(searchParams))
   })
   return queries
 }
