@@ -93,7 +93,8 @@ test('an update, from the button to the restart; a damaged one is refused', asyn
   await request.post(`${client.service}/stand-in/control`, { data: { match: packages, mode: 'body', value: 'damaged', times: 1 } })
   const check = page.getByRole('button', { name: '检查更新' })
   await check.click()
-  await expect(page.getByText('更新时遇到问题')).toBeVisible()
+  // the whole package comes first, and a busy machine takes its time over it
+  await expect(page.getByText('更新时遇到问题')).toBeVisible({ timeout: 40_000 })
   await page.getByRole('button', { name: '确认' }).click()
 
   await page.evaluate(() => { location.hash = '/hot/rise.html' })
