@@ -53,7 +53,7 @@ test('an exchange without spot markets opens its futures, or what the address as
 test('a list that failed says so, and is asked again when it is chosen', async ({ page }) => {
   await page.route('**/coinpair_list*', route => route.abort())
   await open(page, '/exchange/binance/')
-  await expect(lists(page)).toContainText('暂无数据')
+  await expect(lists(page)).toContainText('加载失败')
   await page.unrouteAll()
   await tab(page, '现货').click()
   await expect(rows(page)).toHaveCount(10)

@@ -34,7 +34,7 @@ export function usePages<Data, Row>(
   ask: (call: Call, page: number) => Promise<ApiReply<Data> | undefined>, read: (data: Data) => { rows: Row[], pages: number },
 ) {
   let asked = 1
-  const { data: shown, loading, reload } = useReply(call => ask(call, asked), { read: (data: Data) => ({ ...read(data), page: asked }) })
+  const { data: shown, loading, failed, reload } = useReply(call => ask(call, asked), { read: (data: Data) => ({ ...read(data), page: asked }) })
   const page = computed({
     get: () => shown.value?.page ?? 1,
     set(number) {
@@ -42,5 +42,5 @@ export function usePages<Data, Row>(
       void reload()
     },
   })
-  return { shown, page, loading }
+  return { shown, page, loading, failed }
 }
