@@ -44,6 +44,24 @@ test('a period that fails keeps the others at hand, and full screen has periods 
   await expect(period(page, '近3月')).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('a theme that is chosen in another tab reaches the trend too', async ({ page }) => {
+  await open(page, '/currencies/ethereum')
+  await expect(page.locator('.turnovers span')).toHaveCount(3)
+  await expect(trend(page)).toHaveAttribute('aria-busy', 'false')
+  const picture = () => trend(page).locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+  const byDay = await picture()
+  await page.getByText('夜景', { exact: true }).click()
+  await expect.poll(picture).not.toBe(byDay)
+  const byNight = await picture()
+
+  await page.getByText('日间', { exact: true }).click()
+  await expect.poll(picture).toBe(byDay)
+  await page.getByRole('tab', { name: '钱包' }).click()
+  await page.getByText('夜景', { exact: true }).click()
+  await page.getByRole('tab', { name: 'ETH行情' }).click()
+  await expect.poll(picture).toBe(byNight)
+})
+
 test('the candles hold their channel while they are chosen, and their hint goes for good', async ({ page }) => {
   const sent: string[] = []
   page.on('websocket', socket => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
