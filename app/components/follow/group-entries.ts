@@ -24,12 +24,13 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   const account = useAccount()
   const { authorized } = account
   const groupId = computed(() => groups.idOr(toValue(chosen)))
+  const isDefault = computed(() => groupId.value === groups.idOr())
   /** Prices are worth showing even when the groups have failed to come. */
   const mayAsk = computed<boolean>(before => before || !groups.loading)
   let isFirst = true
 
   async function ask(call: Call, groupid?: number) {
-    const params = { page: 1, per_page: MOST, groupid: isFirst && groupid === groups.idOr() ? undefined : groupid }
+    const params = { page: 1, per_page: MOST, groupid: isFirst && isDefault.value ? undefined : groupid }
     isFirst = false
     const reply = await (isWhole ? call('getFocus', { groupid }, authorized) : call('newUserCoin', params, authorized))
     if (isLoginExpired(reply) && account.iflogin) {
