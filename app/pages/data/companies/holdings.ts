@@ -1,7 +1,7 @@
 // What is unknown is NaN here, so that whatever follows from it reads "--" too.
 import { sumBy } from 'es-toolkit'
 import { h } from 'vue'
-import { directionColour } from '@/components/cells/figures'
+import { amountFigure, directionColour } from '@/components/cells/figures'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { rowLink } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
@@ -57,6 +57,9 @@ export const totalCards = ({ count, amount, change, value, valueChange, share, s
   { title: '持仓占BTC总市值', figure: share ? percentText(share, 2) : undefined, line: { title: '7日前占比:', text: percentText(shareBefore, 2) } },
 ]
 
+/** A missing figure is as pale as in the columns beside it. */
+const figureCell = (text: string, change?: number) => text === '--' ? amountFigure(text) : h('span', { class: colourOf(change) }, text)
+
 const proof = (link?: string) => rowLink(link ?? '', { 'class': 'proof', 'aria-label': link ? '持仓来源' : undefined }, [link && h(SvgIcon, { iconClass: 'ic_url' })])
 
 export const columns: Column<Company>[] = [
@@ -67,13 +70,13 @@ export const columns: Column<Company>[] = [
     title: '持仓BTC数量', tip: '友情提示：此列表里的部分链接国内网络可能无法正常访问。', width: 140, align: 'right', kind: 'own',
     value: ({ amount, link }) => [$formatPrice(amount) || '--', proof(link)],
   },
-  { title: '近7日持仓变化', width: 125, align: 'right', kind: 'own', value: ({ change }) => h('span', { class: colourOf(change) }, $formatPrice(change) || '--') },
+  { title: '近7日持仓变化', width: 125, align: 'right', kind: 'own', value: ({ change }) => figureCell($formatPrice(change) || '--', change) },
   { title: '总持仓成本($)', width: 120, align: 'right', kind: 'amount', value: row => row.cost },
-  { title: '平均成本($)', tip: '平均成本=总持仓成本/持仓BTC数量', width: 120, align: 'right', kind: 'text', value: row => inFull(row.averageCost) },
+  { title: '平均成本($)', tip: '平均成本=总持仓成本/持仓BTC数量', width: 120, align: 'right', kind: 'own', value: row => figureCell(inFull(row.averageCost)) },
   { title: '持仓价值($)', tip: '按当前BTC的价格，计算出该机构当前持有BTC的总价值', width: 120, align: 'right', kind: 'amount', value: row => row.value },
   {
     title: '当前盈亏($)', tip: '当前盈亏=持仓价值-总持仓成本', width: 120, align: 'right', kind: 'own',
-    value: ({ profit }) => h('span', { class: colourOf(profit) }, format(profit)),
+    value: ({ profit }) => figureCell(format(profit), profit),
   },
   { title: '占BTC总市值', width: 105, align: 'right', kind: 'text', value: row => percentText(row.marketcapproportion, 5) },
 ]

@@ -17,8 +17,8 @@ const movement = <Row>(title: string, of: (row: Row) => Numeric): Column<Row> =>
   title, width: 110, align: 'right', kind: 'own',
   value(row) {
     const change = of(row)
-    const sign = Math.sign(Number(change))
-    return change == null ? '' : h('span', { class: sign && directionColour(sign) }, `${sign > 0 ? '+' : ''}${quantityText(change)}`)
+    const sign = Math.sign(Number(change)) || 0
+    return h('span', { class: sign && directionColour(sign) }, `${sign > 0 ? '+' : ''}${quantityText(change)}`)
   },
 })
 
