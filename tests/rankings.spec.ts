@@ -96,6 +96,17 @@ test('what a row lacks reads "--", in the table and on its card', async ({ page,
   await expect(page.getByRole('navigation', { name: '分页' })).toBeHidden()
   await page.getByRole('button', { name: '全屏' }).click()
   await expect(page.locator('.listCardType .range')).toHaveText(['--', '--', '0%'])
+  await expect(page.locator('.listCardType .price').first()).toHaveText('--', { useInnerText: true })
+
+  for (const [match, path, row] of [
+    // still in full screen, with one column more
+    ['v1/ranking/coin/hotsearch', '/hotsearch/', /^1(--){8}$/],
+    ['v3/coin/newcoinrank_ieo_list', '/newcoins/', /^1(--){7}即将到来--直达$/],
+  ] as const) {
+    await misbehave({ match, mode: 'body', value: { code: 200, data: { list: [{ code: 'bare' }] } } })
+    await open(page, path)
+    await expect(rows(page)).toHaveText(row)
+  }
 })
 
 test('full screen has live cards, and ends on a page that has no button for it', async ({ page }) => {

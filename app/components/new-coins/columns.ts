@@ -4,6 +4,7 @@ import { boardColumns as c } from '@/components/rankings/coins'
 import { listingColumns as listing, listingDay } from '@/components/rankings/listings'
 import type { Column } from '@/components/table/column'
 import type { ListingRow, SaleRow } from '@/core/api/listings'
+import type { Numeric } from '@/core/format'
 
 type NewCoin = ListingRow | SaleRow
 
@@ -21,6 +22,9 @@ export const listingColumns = (priceTitle: string): readonly Column<Coin & Listi
   { ...listing.platform, width: 140 }, listing.day, trade,
 ]
 
+/** Any number but 0 and 1 says that the sale is over. */
+const stageOf = (progress: Numeric) => progress == null ? undefined : [0, 1].find(stage => stage === progress) ?? 2
+
 /** How a page calls the price, the amount and the share of what is on sale. */
 export type SaleTitles = readonly [price: string, amount: string, share: string]
 
@@ -32,6 +36,6 @@ export const saleColumns = ([price, amount, share]: SaleTitles): readonly Column
   { title: inUnit('硬顶金额'), width: 90, align: 'right', kind: 'amount', value: coin => coin.hardcapamount },
   { title: '上币平台', width: 100, align: 'right', kind: 'platform', value: coin => ({ name: coin.platform_name }) },
   { title: '预售时间', width: 80, align: 'right', kind: 'text', value: coin => listingDay(coin.presaletime) },
-  { title: '进展', width: 75, align: 'center', kind: 'progress', value: ({ progress }) => progress === 0 || progress === 1 ? progress : 2 },
+  { title: '进展', width: 75, align: 'center', kind: 'progress', value: coin => stageOf(coin.progress) },
   trade,
 ]

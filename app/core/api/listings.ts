@@ -26,7 +26,7 @@ export interface SaleRow extends NewCoinRow {
   publicshare: number
   hardcapamount: number
   presaletime: number
-  /** 0 to come, 1 running, 2 ended. */
+  /** 0 to come, 1 running, any other ended. */
   progress: number
 }
 

@@ -59,7 +59,7 @@ export interface HotSearchRow {
   changerate_utc8: number
   changerate_utc: number
   /** Heat, 0 to 3. */
-  star_level: number
+  star_level?: number | null
   /** Places that the coin went up since yesterday. */
   uprankno: number
   /** The latest news from the front line about the coin; empty for none. */
