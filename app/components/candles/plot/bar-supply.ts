@@ -16,8 +16,9 @@ function periodOf(minutes: number): Period {
  */
 export class BarSupply implements BarSink {
   bars: Bar[] = []
+  /** What one bar spans. */
+  minutes = 1
   private chart?: Chart
-  private minutes = 1
   private isEvened = false
   private hasOlder = false
   private answerOlder?: DataLoaderGetBarsParams['callback']

@@ -40,9 +40,9 @@ registerXAxis({
   }),
 })
 
-/** Under bars of minutes and hours the library writes the time alone, which comes again every day. */
-const formatDate: FormatDate = ({ dateTimeFormat, timestamp, template }) =>
-  utils.formatDate(dateTimeFormat, timestamp, template === 'HH:mm' ? 'MM-DD HH:mm' : template)
+/** Bars of minutes need their day, which the library leaves out; a mark on bars of days needs no time, which it adds. */
+const dateWriter = (supply: BarSupply): FormatDate => ({ dateTimeFormat, timestamp, template }) =>
+  utils.formatDate(dateTimeFormat, timestamp, template === 'HH:mm' ? 'MM-DD HH:mm' : supply.minutes < 1440 ? template : template.replace(' HH:mm', ''))
 
 // the library's own annotation can be neither moved nor removed
 registerOverlay<string | undefined>({
@@ -83,7 +83,8 @@ export class CandleChart {
 
   constructor(private readonly element: HTMLElement, private readonly supply: BarSupply, private readonly options: ChartOptions) {
     const chart = init(element, {
-      locale: 'zh-CN', hotkey: { enabled: false }, decimalFold: { threshold: 99 }, thousandsSeparator: { sign: '' }, formatter: { formatBigNumber, formatDate },
+      locale: 'zh-CN', hotkey: { enabled: false }, decimalFold: { threshold: 99 }, thousandsSeparator: { sign: '' },
+      formatter: { formatBigNumber, formatDate: dateWriter(supply) },
     })
     if (!chart) throw new Error('The chart could not be made')
     this.chart = chart
