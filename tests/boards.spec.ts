@@ -11,7 +11,7 @@ test('a board follows its tab and the currency, and a tab whose list fails never
   await misbehave({ match: 'v3/discover/large_position', mode: 'code', value: 500, times: 1 })
   const fallen = page.getByRole('tab', { name: '大户减仓榜' })
   await fallen.click()
-  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByText('加载失败，稍后将自动重试')).toBeVisible()
   const asked = page.waitForRequest(/large_position/)
   await fallen.click()
   expect(new URL((await asked).url()).searchParams.get('type')).toBe('0')

@@ -94,7 +94,7 @@ test('the coin page shows the first ten of each kind, and leads to the rest', as
   await expect(rows(page)).toHaveCount(10)
   await misbehave({ match: 'v2/Coin/market_ticker', mode: 'code' })
   await tab(page, 'USD').click()
-  await expect(lists(page).getByText('暂无数据')).toBeVisible()
+  await expect(lists(page).getByText('加载失败，稍后将自动重试')).toBeVisible()
   await expect(tab(page, 'USDT')).toBeVisible()
   await tab(page, '期权').click()
   await expect(rows(page)).toHaveCount(10)

@@ -101,7 +101,7 @@ test('the news tab asks again for whatever has failed', async ({ page, misbehave
   await fail()
   await open(page, '/currencies/bitcoin/')
   await tab('资讯')
-  await expect(page.getByText('暂无资讯')).toBeVisible()
+  await expect(page.getByText('加载失败，稍后将自动重试')).toBeVisible()
   await tab('钱包')
   await tab('资讯')
   await expect(page.locator('.art_list')).toHaveCount(10)

@@ -56,6 +56,6 @@ test('table and totals are those of the chosen kind of company, or none', async 
 
   await misbehave({ mode: 'code', value: 500 })
   await page.getByRole('tab', { name: 'ETF' }).click()
-  await expect(page.locator('.companies')).toHaveText('暂无数据')
+  await expect(page.locator('.companies')).toHaveText('加载失败，稍后将自动重试')
   await expect(count).toHaveText('--')
 })

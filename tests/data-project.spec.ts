@@ -56,7 +56,7 @@ test('a coin asks for its products until it has them, and again for another plat
   const products = page.locator('.wealth-products')
   await misbehave({ match: 'v1/funds/manage/detail', mode: 'code', times: 1 })
   await open(page, '/data/financing.html')
-  for (const shown of ['暂无数据', '直达', '直达']) {
+  for (const shown of ['加载失败', '直达', '直达']) {
     await toggle.click()
     await expect(products).toContainText(shown)
     await toggle.click()

@@ -68,5 +68,5 @@ test('the board of listings: by exchanges, by page and by the stage of a sale', 
 
   await misbehave({ match: 'v3/coin/newcoinrank_list', mode: 'status', value: 502 })
   await choose(page, '全部')
-  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByText('加载失败，稍后将自动重试')).toBeVisible()
 })

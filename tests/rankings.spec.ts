@@ -181,7 +181,7 @@ test('a list that does not come says so, and leaves the way to the others open',
   await expect(okex).toBeVisible()
   await misbehave({ match: 'v3/coin/futures', mode: 'status', value: 502, times: 1 })
   await okex.click()
-  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByText('加载失败，稍后将自动重试')).toBeVisible()
   await expect(page.getByRole('status')).toBeHidden()
   await page.getByRole('tab', { name: 'Binance' }).click()
   await expect(rows(page).first()).toContainText('币安')
