@@ -4,7 +4,7 @@ import { faded, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
 
 /** A name, and a score for each axis; or none at all. */
-interface Scored { name: string, scores: readonly number[] }
+interface Scored { name: string, scores: readonly (number | null)[] }
 
 export interface Comparison {
   axes: readonly string[]
@@ -15,6 +15,9 @@ export interface Comparison {
 }
 
 const AVERAGE = '#E56651'
+
+/** Where no score is known nothing is drawn: the library would put them all at 0. */
+const known = (scores: Scored['scores']) => scores.some(score => score !== null) ? scores.map(Number) : []
 
 export const radar = ({ axes, own, average, isRated }: Comparison, theme: ChartTheme): ChartOption => ({
   radar: {
@@ -42,9 +45,9 @@ export const radar = ({ axes, own, average, isRated }: Comparison, theme: ChartT
     type: 'radar',
     symbolSize: 5,
     data: [
-      { name: average.name, value: [...average.scores], symbol: 'none', itemStyle: { color: AVERAGE }, lineStyle: { type: 'dashed', width: 1.5 } },
+      { name: average.name, value: known(average.scores), symbol: 'none', itemStyle: { color: AVERAGE }, lineStyle: { type: 'dashed', width: 1.5 } },
       {
-        name: own.name, value: [...own.scores], symbol: own.scores.length ? 'circle' : 'none',
+        name: own.name, value: known(own.scores), symbol: known(own.scores).length ? 'circle' : 'none',
         itemStyle: { color: theme.accent }, areaStyle: { color: 'rgba(0,155,244,0.3)', opacity: 0.9 },
       },
     ],
