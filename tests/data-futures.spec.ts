@@ -37,7 +37,7 @@ test('each long/short box has choices of its own, and a failed change shows no f
 
   await misbehave({ mode: 'code', value: 500 })
   await tab(accounts, '1H').click()
-  await expect(accounts).toContainText('暂无数据')
+  await expect(accounts).toContainText('加载失败')
   await expect(positions).toContainText('全网')
 })
 

@@ -33,7 +33,7 @@ test('each box of the futures list fails on its own, and a row leads to its exch
   await open(page, '/exchange/futures/')
   await expect(page.locator('.long-short').first()).toHaveText(/多 [\d.]+%全网[\d.]+% 空/)
   await expect(page.getByRole('region', { name: 'BTC期货持仓量' })).toContainText(/总持仓量¥[\d.]+亿\s*24H涨幅\s*-?\d+\.\d{4}%/)
-  await expect(page.getByRole('region', { name: '24H爆仓统计' })).toContainText(/总爆仓额--.*暂无数据/)
+  await expect(page.getByRole('region', { name: '24H爆仓统计' })).toContainText(/总爆仓额--.*加载失败/)
   await rows(page).filter({ hasText: '欧易' }).getByText('交割').click()
   await expect(page).toHaveURL(/#\/exchange\/okex\/$/)
 })
