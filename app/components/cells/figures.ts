@@ -14,9 +14,9 @@ export const amountFigure = (text: string, attributes?: object) =>
 
 const moves: Readonly<Record<string, string>> = { '1': ' text_tick_greenMov arrow_green', '-1': ' text_tick_redMov arrow_red' }
 
-/** A live price, after a move up (1), down (-1) or none. Each one gets an element of its own, on which the flash plays from its start. */
-export const priceFigure = (text: string, price: Numeric, move = 0) =>
-  h('span', { key: `${price} ${move}`, class: `text_tick${moves[move] ?? ''}${text === '--' ? ' zero' : ''}` }, [text])
+/** A live price, after a move up (1), down (-1) or none; its text may be written into it later. Each one gets an element of its own, on which the flash plays from its start. */
+export const priceFigure = (text: string | undefined, price: Numeric, move = 0) =>
+  h('span', { key: `${price} ${move}`, class: `text_tick${moves[move] ?? ''}${text === '--' ? ' zero' : ''}` }, text && [text])
 
 /** The signed text of a change. */
 export const changeFigure = (text: string, title?: string) => h('span', { class: ['arrow_pad', directionColour(parseFloat(text))], title }, [text])

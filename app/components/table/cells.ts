@@ -1,5 +1,5 @@
 import { defineComponent, h, withDirectives, withMemo, type VNode, type VNodeChild } from 'vue'
-import { amountFigure, changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
+import { changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
 import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
 import { logo as logoOf } from '@/components/cells/logo'
@@ -7,12 +7,14 @@ import People from '@/components/cells/People.vue'
 import Sparkline from '@/components/cells/Sparkline.vue'
 import Stars from '@/components/cells/Stars.vue'
 import TradeLink from '@/components/cells/TradeLink.vue'
+import { vWritten } from '@/components/cells/written'
 import HoverTip from '@/components/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { followLink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
+import type { UnitCode } from '@/core/units'
 import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag, View } from './column'
 
 // A table has a thousand cells and is drawn again with every price that moves. So a cell is a function that
@@ -23,7 +25,8 @@ type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNod
 const UNRANKED = 999999
 const SPARKLINE = [50, 16] as const
 
-const amount = (num: Numeric, { unit, units }: View) => amountFigure(amountText({ num, unit }, units))
+const amount = (num: Numeric, view: View) =>
+  withDirectives(h('span', { class: 'convert' }), [[vWritten, () => amountText({ num, unit: view.unit }, view.units)]])
 
 export const placeCell = (place: number) => h('span', { class: 'tableNum' }, place && place < UNRANKED ? place : '--')
 
@@ -69,7 +72,8 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   name,
   amount,
   movingAmount: (num, view) => withDirectives(amount(num, view), [[vMove, Number(num)]]),
-  price: ({ price, move }, { unit, units }) => priceFigure(indexText({ num: price, unit }, units), price, move),
+  price: ({ price, move }, view) =>
+    withDirectives(priceFigure(undefined, price, move), [[vWritten, () => indexText({ num: price, unit: view.unit }, view.units)]]),
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [
     format(supply),
@@ -99,20 +103,21 @@ function isFigure({ kind, align }: { kind: CellKind, align?: string }, content: 
   return kind === 'own' ? align === 'right' : kind !== 'name'
 }
 
-/** The kinds that another currency or a new rate changes. */
-const converts: ReadonlySet<CellKind> = new Set(['amount', 'movingAmount', 'price'])
+/** The view of a column that has a currency of its own. */
+const viewIn = (unit: UnitCode, view: View): View => ({ unit, get units() { return view.units }, get basis() { return view.basis } })
 
 /** What a column shows of a row. While its value stays, so does the cell in `drawn`, which Vue then passes over. */
 function cellOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, { row, view, at }: Placed<Row>, drawn: VNode[], place: number) {
   const value = column.value(row, view, at)
   function draw() {
     const cell: Cell<Kind> = cells[column.kind]
-    const content = cell(value, column.unit ? { ...view, unit: column.unit } : view)
-    return h('td', { key: place, class: isFigure(column, content) ? `figure ${column.align ?? ''}` : column.align }, [content])
+    const content = cell(value, column.unit ? viewIn(column.unit, view) : view)
+    // what writes an amount can't take over an element of another kind, as when the reader changes the columns
+    return h('td', { key: `${place} ${column.kind}`, class: isFigure(column, content) ? `figure ${column.align ?? ''}` : column.align }, [content])
   }
   if (column.kind === 'own') return draw()
   const parts: unknown[] = value && typeof value === 'object' ? Object.values(value) : [value]
-  parts.push(column, converts.has(column.kind) && view)
+  parts.push(column)
   return withMemo(parts, draw, drawn, place)
 }
 
@@ -122,18 +127,11 @@ interface Placed<Row> {
   at: number
 }
 
-interface RowProps<Row> {
-  columns: readonly Column<Row>[]
-  row: Row
-  view: () => View
-  at: number
-}
-
 /** The cells of a row. */
-export const RowCells = defineComponent(<Row>(props: RowProps<Row>) => {
+export const RowCells = defineComponent(<Row>(props: Placed<Row> & { columns: readonly Column<Row>[] }) => {
   const drawn: VNode[] = []
   return () => {
-    const placed = { row: props.row, view: props.view(), at: props.at }
+    const placed = { row: props.row, view: props.view, at: props.at }
     return props.columns.map((column, place) => cellOf(column, placed, drawn, place))
   }
 }, { props: ['columns', 'row', 'view', 'at'] })

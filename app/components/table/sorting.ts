@@ -8,7 +8,7 @@ interface Sorted<Row> {
   /** Changes when other rows come. */
   keys: Ref<string>
   columns: () => readonly Column<Row>[]
-  view: Ref<View>
+  view: View
   /** Direction of a column's first click. */
   first: () => Direction
 }
@@ -33,10 +33,10 @@ export function useSorting<Row>({ rows, keys, columns, view, first }: Sorted<Row
 
   /** Where the rows stand in their list, from the top of the table down; missing while they stand as they came. */
   const order = shallowRef<readonly number[]>()
-  watch([sorting, keys, loaded, () => view.value.basis], () => {
+  watch([sorting, keys, loaded, () => view.basis], () => {
     const value = sorting.value?.column.sort
     order.value = value && sorting.value
-      && ordered([...rows().entries()], ([, row]) => value(row, view.value), sorting.value.direction).map(([place]) => place)
+      && ordered([...rows().entries()], ([, row]) => value(row, view), sorting.value.direction).map(([place]) => place)
   })
 
   const shown = computed(() => order.value?.map(place => rows()[place]).filter(row => row !== undefined) ?? rows())

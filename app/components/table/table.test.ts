@@ -28,7 +28,7 @@ test('bands and details stand between the rows and count as none', async () => {
 
 test('the chosen order is made anew for a new list, not for a changed row', async () => {
   const rows = shallowRef(rowsOf(2, 3, 1))
-  const view = shallowRef<View>({ unit: 'usd', units: initialUnits, basis: '24H' })
+  const view: View = { unit: 'usd', units: initialUnits, basis: '24H' }
   const { sortBy, shown } = useSorting({ rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' })
   const orders: string[] = []
   for (const step of [
