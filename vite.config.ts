@@ -4,6 +4,7 @@ import elementPlus from 'unplugin-element-plus/vite'
 import { defineConfig } from 'vitest/config'
 import type { Plugin } from 'vite'
 import { iconSprite } from './app/icons/plugin.ts'
+import { shapesForVite } from './scripts/contract-shapes.mjs'
 
 /** Puts the kit's own sheets into the cascade layer `kit`, so that a plain class of ours wins over them. */
 function kitLayer(): Plugin {
@@ -32,7 +33,7 @@ function kitLanguage(): Plugin {
 
 export default defineConfig({
   root: fileURLToPath(new URL('app', import.meta.url)),
-  plugins: [vue(), elementPlus({}), kitLayer(), kitLanguage(), iconSprite()],
+  plugins: [vue(), elementPlus({}), kitLayer(), kitLanguage(), iconSprite(), shapesForVite()],
   // with hot reload, packages are bundled apart
   optimizeDeps: { rolldownOptions: { plugins: [kitLanguage()] } },
   // neither our components nor the kit's use it

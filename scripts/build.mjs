@@ -1,5 +1,6 @@
 // Makes one of the builds: `programs` (shell, service and the commands) or `page`.
 import { mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
+import { shapesForEsbuild } from './contract-shapes.mjs'
 
 const HOUR = 3_600_000
 
@@ -20,6 +21,7 @@ const builds = {
       logLevel: 'warning',
       loader: { '.png': 'dataurl' },
       external: ['electron', 'vite', '@playwright/test'],
+      plugins: [shapesForEsbuild()],
     }
     await Promise.all([
       build({

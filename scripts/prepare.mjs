@@ -7,7 +7,7 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync }
 const sources = {
   // the stand-in takes its paths, and a little more, from the page's code
   programs: ['shell', 'service', 'scripts', 'app/core', 'app/router/table.ts', 'app/pages/news/app/phone-screen.ts', 'settings.ts', 'package.json', 'package-lock.json'],
-  page: ['app', 'settings.ts', 'vite.config.ts', 'package-lock.json'],
+  page: ['app', 'settings.ts', 'vite.config.ts', 'scripts/contract-shapes.mjs', 'package-lock.json'],
 }
 
 /** @typedef {keyof typeof sources} Build */

@@ -20,7 +20,7 @@ async function post<Data>(address: string, values: object, token = ''): Promise<
   // on a busy machine a connection that is kept may be closed just as it is used again
   const response = await fetch(address, { method: 'POST', body: JSON.stringify(values), headers: { Connection: 'close', Authorization: token } })
   const { code, msg, data } = await response.json()
-  if (code !== 200) throw new Error(msg)
+  if (Number(code) !== 200) throw new Error(msg)
   return data
 }
 

@@ -58,7 +58,7 @@ export function pairFigures(pair: Pair, context: Context) {
     percent_change: change(pairPriceAt(pair, now - DAY), price),
     changerate_utc8: change(pairPriceAt(pair, midnight(now, 8)), price),
     changerate_utc: change(pairPriceAt(pair, midnight(now, 0)), price),
-    volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5 ? 1 : 0,
+    volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5,
     tradeurl: `${context.origin}/news-site/trade/${pair.id}`,
   }
 }

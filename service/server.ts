@@ -34,9 +34,11 @@ import { secondNow } from './market/time'
 import { Params, Refusal } from './params'
 import { byPath } from './paths'
 import { signatureFault } from './signing'
+import { untidy } from './untidy'
 import { uploadAt } from './uploads'
-import type { Context, Endpoint } from './endpoint'
+import type { Context } from './endpoint'
 import type { Order, Orders } from './control'
+import type { Served } from './paths'
 
 const anyOrigin = {
   'Access-Control-Allow-Origin': '*',
@@ -90,7 +92,8 @@ function serve(service: Service) {
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
     const reply = answer(path, values, contextOf(request, service, values))
     if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
-    sendJson(response, spoiled(reply, service.orders.use(path, ['hostile', 'empty', 'nulls'])))
+    const { shape } = findEndpoint(path)
+    sendJson(response, spoiled(shape ? untidy(reply, shape, path) : reply, service.orders.use(path, ['hostile', 'empty', 'nulls'])))
   }
 }
 
@@ -104,17 +107,18 @@ function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Servic
 }
 
 /** The endpoint of a path, and what the path says beyond it. */
-function findEndpoint(path: string): { endpoint?: Endpoint, tail: string } {
-  if (Object.hasOwn(known, path)) return { endpoint: known[path], tail: '' }
+function findEndpoint(address: string): Partial<Served> & { tail: string } {
+  const path = address.replace(/^api\/+/, '')
+  if (Object.hasOwn(known, path)) return { ...known[path], tail: '' }
   const parts = path.split('/')
   const above = (depth: number) => [...parts.slice(0, depth), '*'].join('/')
   const depth = parts.findLastIndex((_part, depth) => Object.hasOwn(known, above(depth)))
-  return depth < 0 ? { tail: '' } : { endpoint: known[above(depth)], tail: parts.slice(depth).join('/') }
+  return depth < 0 ? { tail: '' } : { ...known[above(depth)], tail: parts.slice(depth).join('/') }
 }
 
 /** What the service says to a request; nothing for a path that it doesn't know. */
 export function answer(path: string, values: Record<string, unknown>, context: Context): unknown {
-  const { endpoint, tail } = findEndpoint(path.replace(/^api\/+/, ''))
+  const { endpoint, tail } = findEndpoint(path)
   if (!endpoint) return undefined
   try {
     const fault = signed.test(path) ? signatureFault(values) : undefined

@@ -1,12 +1,13 @@
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
+import { fitted } from './api/shape'
 import { apiConfig, apiMethods, type Method } from './endpoints'
 import { exactJson } from './exact-json'
 import { chosenLine } from './lines'
 import { pageSettings } from './settings'
 import { $checkWebp } from './webp'
 
-export { isLoginExpired, isSuccess, type ApiReply } from './api/envelope'
+export { isAnswer, isLoginExpired, isSuccess, type ApiReply } from './api/envelope'
 
 const TIMEOUT = 30_000
 const verbs = { 'get': 'GET', 'post': 'POST', 'form-data': 'POST', 'upload': 'POST', 'put': 'PUT', 'delete': 'DELETE' }
@@ -32,7 +33,10 @@ type Arguments<Sends> = [params: Sends, options?: CallOptions] | (Record<string,
 
 export type Call = <Key extends ApiKey>(endpoint: Key, ...rest: Arguments<SendsOf<Key>>) => Promise<ReplyOf<Key> | undefined>
 
-/** Asks an endpoint of the service. No answer, or one that isn't in the service's envelope, is `undefined`. */
+/**
+ * Asks an endpoint of the service. What comes is what its contract promises, or missing, whatever way the service wrote it.
+ * No answer, or one that isn't in the service's envelope, is `undefined`.
+ */
 export const callApi: Call = (endpoint, ...[params, options]) => ask(endpoint, params, options)
 
 /** A `callApi` whose requests a signal breaks off. */
@@ -42,7 +46,11 @@ async function ask<Key extends ApiKey>(
   endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal }: CallOptions = {},
 ): Promise<ReplyOf<Key> | undefined> {
   const path = appendTail(apiConfig[endpoint], tail)
-  const reply = mended(endpoint, await apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal))
+  const [{ default: shapes }, body] = await Promise.all([
+    import('virtual:contract-shapes'),
+    apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal),
+  ])
+  const reply = fitted(mended(endpoint, body), shapes[endpoint])
   if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined
@@ -54,7 +62,7 @@ function appendTail(path: string, tail: (string | number)[]): string {
 }
 
 function isReply<Key extends ApiKey>(reply: unknown): reply is ReplyOf<Key> {
-  return typeof reply === 'object' && reply !== null && 'code' in reply
+  return typeof reply === 'object' && reply !== null && ('code' in reply || 'data' in reply)
 }
 
 /**

@@ -1,6 +1,6 @@
 import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { rowsOf, type ApiReply, type List } from './api/envelope'
+import type { ApiReply } from './api/envelope'
 import { useGrowingList, useReply } from './use-reply'
 
 /** Requests under way; a test answers them in the order it likes. */
@@ -57,7 +57,7 @@ test('a failed refresh keeps what is shown, a failed choice empties it', async (
   await asked[1]?.answer()
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['first', false, true])
   void load.reload()
-  await asked[2]?.answer(null)
+  await asked[2]?.answer(7)
   expect([load.data.value, load.failed.value]).toEqual(['first', true])
   tab.value = 'b'
   await nextTick()
@@ -66,13 +66,13 @@ test('a failed refresh keeps what is shown, a failed choice empties it', async (
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual([undefined, false, true])
 })
 
-test('a list that comes as null is an empty one, and no failure', async () => {
-  const load = scope.run(() => useReply(() => request<List<number>>('ranking'), { read: rowsOf }))!
-  await asked[0]?.answer([1])
+test('a success without data has nothing to show, and is no failure', async () => {
+  const load = scope.run(() => useReply(() => request<string>('notice'), { read: text => text.trim() }))!
+  await asked[0]?.answer('first')
   void load.reload()
   await asked[1]?.answer(null)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([load.data.value, load.failed.value, asked.length]).toEqual([[], false, 2])
+  expect([load.data.value, load.failed.value, asked.length]).toEqual([undefined, false, 2])
 })
 
 test('refreshes are quiet, wait for the last answer and for the window, and end with the component', async () => {

@@ -1,6 +1,6 @@
 import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
 import { rowsOf, type Paged } from './api/envelope'
-import { callUntil, isSuccess, type ApiReply, type Call } from './request'
+import { callUntil, isAnswer, type ApiReply, type Call } from './request'
 import { useInterval } from './use-interval'
 
 type AnyReply = ApiReply<unknown>
@@ -34,15 +34,14 @@ interface Loaded<T> extends Load {
 /**
  * Loads what a component shows: `useReply(call => call('coinFutures', { page: page.value }))`.
  * Every reactive value that `ask` reads before its first `await` is a choice: when it changes, `ask` runs again.
- * `read` makes the shown form out of the reply's data.
- * Data that may be `null` needs one: for a plain list it is `rowsOf`.
+ * `read` makes the shown form out of the reply's data; a success without data has nothing to show, and isn't read.
  */
 export function useReply<Data, Reply, Shown>(
   ask: Ask<ApiReply<Data> & Reply>, options: ReplyOptions & { read: (data: Data, reply: Reply) => Shown },
 ): Loaded<Shown>
 export function useReply<Data extends NonNullable<unknown>>(ask: Ask<ApiReply<Data>>, options?: ReplyOptions & { read?: never }): Loaded<Data>
 export function useReply<Reply extends AnyReply>(
-  ask: Ask<Reply>, { read = present, interval = 0 }: ReplyOptions & { read?: (data: Reply['data'], reply: Reply) => unknown } = {},
+  ask: Ask<Reply>, { read = data => data, interval = 0 }: ReplyOptions & { read?: (data: Reply['data'], reply: Reply) => unknown } = {},
 ): Loaded<unknown> {
   const data = shallowRef<unknown>()
   const load = useLoad(ask, {
@@ -51,11 +50,6 @@ export function useReply<Reply extends AnyReply>(
   })
   useInterval(load.refresh, () => load.failed.value ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
   return { data, loading: load.loading, failed: load.failed, reload: load.reload }
-}
-
-function present(data: unknown) {
-  if (data === null) throw new TypeError('it holds no data')
-  return data
 }
 
 export interface GrowingList<Row> extends Load {
@@ -102,6 +96,7 @@ export function useGrowingList<T, Row>(
       page += 1
     },
     clear,
+    takeNothing: () => page > 1 && !fromStart ? hasMore.value = false : clear(),
   })
   // without its first page a list has no end at which the reader could ask again
   useInterval(refresh, () => failed.value && !rows.value.length ? RETRY : 0)
@@ -122,6 +117,8 @@ export const usePagedList = <Row>(ask: (call: Call, page: number) => Answer<ApiR
 interface Outcome<Reply> {
   take: (reply: Reply) => void
   clear: () => void
+  /** For a success that brings no data. */
+  takeNothing?: () => void
 }
 
 function reportFailure(error: unknown): undefined {
@@ -130,7 +127,7 @@ function reportFailure(error: unknown): undefined {
 
 /** Keeps choices, requests and outcomes in step. */
 function useLoad<Reply extends AnyReply>(
-  ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<Reply>, { take, clear }: Outcome<Reply>,
+  ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<Reply>, { take, clear, takeNothing = clear }: Outcome<Reply>,
 ) {
   const loading = ref(false)
   const failed = ref(false)
@@ -156,10 +153,10 @@ function useLoad<Reply extends AnyReply>(
   }
 
   function isTaken(reply: Reply | undefined): boolean {
-    if (!reply || !isSuccess(reply)) return false
+    if (!reply || !isAnswer(reply)) return false
     try {
-      if (reply.data === undefined) throw new TypeError('it holds no data')
-      take(reply)
+      if (reply.data == null) takeNothing()
+      else take(reply)
       return true
     } catch (error) {
       console.error('An answer is not what was promised:', error)

@@ -81,7 +81,7 @@ export const articlePages: Endpoints = {
     const row = newsRow(item, context)
     const written = row.userid === MARKDOWN_AUTHOR.id ? articleMarkdown : articleMarkup
     const own = standingArticle(item.id)
-      ? { userid: String(MARKDOWN_AUTHOR.id), snstype: 1, tags: null }
+      ? { userid: MARKDOWN_AUTHOR.id, snstype: 1, tags: null }
       : { userid: row.userid, content: written(item, row.coverurl, context.origin) }
     return {
       newsdetail: { ...row, source: row.source || 'Marlitovex', share_content: item.title, shareimg: row.coverurl, ...own },

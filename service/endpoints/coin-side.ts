@@ -15,7 +15,7 @@ import type { Quote } from '../market/coin-quotes'
 
 const questionsOf = ({ symbol, name, since, isMineable }: Quote, { origin }: Context) => [
   { title: `${symbol}是什么时候发行的？`, content: `${name}自${dateText(since)}起有公开的交易记录。`, link: '' },
-  { title: `${symbol}可以挖矿吗？`, content: isMineable ? '可以，新币通过出块奖励发放给矿工。' : '不可以，它不通过挖矿产生。', link: null },
+  { title: `${symbol}可以挖矿吗？`, content: isMineable ? '可以，新币通过出块奖励发放给矿工。' : '不可以，它不通过挖矿产生。' },
   { title: `怎样安全地保存${symbol}，需要注意哪些问题？`, content: '大额资产建议存放在硬件钱包中，助记词请离线备份，不要告诉任何人。', link: `${origin}/news-site/news/1.html` },
 ]
 

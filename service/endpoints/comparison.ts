@@ -60,7 +60,7 @@ function project(quote: Quote, context: Context): CompareIndicators {
     coinallot: told.coinallot?.map(({ name, value }) => ({ name: name ?? '', value })),
     genesis_block: told.firstblocktime, mining_status: told.miningstate, block_award: told.blockreward, block_speed: told.blockspleed,
     yearcoin: told.yearcoinnum, yearinflation: told.yearinflation, excitation_mechanism: told.prooftype, core_algorithm: told.algorithm,
-    half_time: told.halvetime, having_reward: String(told.halvereward ?? ''),
+    half_time: told.halvetime, having_reward: told.halvereward,
   }
 }
 

@@ -26,7 +26,7 @@ export const exchangeHistory: Endpoints = {
       const { spot, futures, options } = timestamp < weekAgo
         ? mapValues(before, (amount, kind) => formerly(amount, seedOf(house.code + kind), timestamp, weekAgo))
         : volumesOf(house, timestamp)
-      return { timestamp, volume: spot + futures + options, spot: age % 97 === 20 ? null : spot, futures, options }
+      return { timestamp, volume: spot + futures + options, spot: age % 97 === 20 ? undefined : spot, futures, options }
     }) : null
   },
   dexflowcell: (params, context) => {

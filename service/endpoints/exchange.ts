@@ -13,8 +13,8 @@ import type { Exchange } from '../market/exchanges'
 
 function following({ code, weight, seed }: Exchange, { token }: Context) {
   const account = findSession(token)
-  const is_focus = Number(account !== undefined && followedExchanges(account).has(code))
-  return { is_focus, focusnum: Math.floor(weight ** 1.5 * between(40, 90, seed, 130)) + is_focus }
+  const is_focus = account !== undefined && followedExchanges(account).has(code)
+  return { is_focus, focusnum: Math.floor(weight ** 1.5 * between(40, 90, seed, 130)) + Number(is_focus) }
 }
 
 function standingOf(house: Exchange) {

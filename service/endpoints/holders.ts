@@ -44,7 +44,7 @@ const largest = (coin: Coin, isHexadecimal: boolean, now: number) => sharesAt(co
     address: addressOf(`${coin.seed} ${place}`, isHexadecimal), quantity, percentage: round(share, 2),
     change: chance(coin.seed, 1100 + place) < 0.35 ? 0 : round(quantity * between(-0.2, 0.2, coin.seed, 1200 + place), 4),
     platform: owner?.code ?? '', platform_name: owner ? owner.nameZh || owner.name : '', addressflag: kind < 0.1 ? '冷钱包' : kind > 0.92 ? '基金会' : '',
-    destroy: Number(isBurnt), iscontract: Number(coin.isToken && kind > 0.75),
+    destroy: isBurnt, iscontract: coin.isToken && kind > 0.75,
   }
 })
 

@@ -29,7 +29,7 @@ export function pairRow(pair: Pair, context: Context): CoinPairRow {
   const isMined = exchange.grade < 2.8
   return {
     tickerid: pair.id, coin_code: coin.code, exchange_code: exchange.code, name: exchange.name, name_zh: exchange.nameZh,
-    logo: exchangeLogo(context, exchange.logo), tarvolin: exchange.grade, showkline: Boolean(show_kline),
+    logo: exchangeLogo(context, exchange.logo), tarvolin: exchange.grade, showkline: show_kline,
     pair1: [coin.symbol, contract].filter(Boolean).join('_'), pair2: pair.market, symbol_pair: pair.id.slice(exchange.code.length + 1),
     price_usd: price, price: ownPriceAt(pair, context.now), vol: amount, volume, accounting: percent(shareAt(pair, context.now)),
     update_time: minutes ? `${minutes}分钟前` : '刚刚', is_focus: Number(isFollowed(pair, context)), type: Number(isMined), exclude: Number(isMined),

@@ -136,7 +136,7 @@ export const nft: Endpoints = {
     total_count: nftMarket[0].length,
     list: params.page(nftMarket[0]).rows.map(member => ({
       platform_name: member.name, logo: logoOf(member, context), link: linkOf(member, context),
-      exts: member.id % 8 ? Object.entries(rules).map(([fieldname, values], at) => ({ fieldname, fieldvalue: pick(values, member.seed, 20 + at) })) : null,
+      exts: member.id % 8 ? Object.entries(rules).map(([fieldname, values], at) => ({ fieldname, fieldvalue: String(pick(values, member.seed, 20 + at)) })) : null,
     })),
   }),
 }

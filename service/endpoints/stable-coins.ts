@@ -36,7 +36,7 @@ export const stableCoins: Endpoints = {
     const rows = (figure: 'price' | 'premium') => times.map((time, at) => {
       const quotes = peggedCoins().map(coin => otcAt(coin, time, context.now))
       // the smallest coin now and then has no offer
-      return [time, quotes[0]?.rate, ...quotes.map((quote, place) => place === quotes.length - 1 && at % 11 === 5 ? 0 : quote[figure])] as const
+      return [time, quotes[0]?.rate ?? 0, ...quotes.map((quote, place) => place === quotes.length - 1 && at % 11 === 5 ? 0 : quote[figure])] as const
     })
     return { pairs: pairs(), prices: rows('price'), preminums: rows('premium') }
   },

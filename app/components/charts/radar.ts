@@ -4,7 +4,7 @@ import { faded, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
 
 /** A name, and a score for each axis; or none at all. */
-interface Scored { name: string, scores: readonly (number | null)[] }
+interface Scored { name: string, scores: readonly (number | undefined)[] }
 
 export interface Comparison {
   axes: readonly string[]
@@ -17,7 +17,7 @@ export interface Comparison {
 const AVERAGE = '#E56651'
 
 /** Where no score is known nothing is drawn: the library would put them all at 0. */
-const known = (scores: Scored['scores']) => scores.some(score => score !== null) ? scores.map(Number) : []
+const known = (scores: Scored['scores']) => scores.some(score => score !== undefined) ? scores.map(Number) : []
 
 export const radar = ({ axes, own, average, isRated }: Comparison, theme: ChartTheme): ChartOption => ({
   radar: {

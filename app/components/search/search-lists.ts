@@ -7,7 +7,7 @@ import { pageSettings } from '@/core/settings'
 import { $checkWebp } from '@/core/webp'
 import { useSearch, type SearchItem } from '@/store'
 
-function logoAddress(type: number, file: string | null) {
+function logoAddress(type: number, file?: string) {
   if (!file) return ''
   const address = `${pageSettings.service.logos}logo/${type === 1 ? 1 : 2}/${file}`
   return address + (file.includes('?') ? '&' : '?') + ($checkWebp() ? 'x-oss-process=style/coin_72_webp' : '')

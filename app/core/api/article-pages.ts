@@ -1,18 +1,17 @@
 // The page of an article with the markets beside it, the pages of authors and tags, and a single notice.
-import type { Numeric } from '../format'
 import type { Article } from './articles'
 import type { List, PerPage } from './envelope'
 import type { NewsItem } from './news'
 
 interface ArticleRecord extends Omit<Article, 'goodhits' | 'badhits'>, Pick<NewsItem, 'id' | 'username' | 'snstype' | 'tags'> {
   /** The author's account; empty or 0 for none. */
-  userid?: Numeric
+  userid?: number
 }
 
-interface AuthorProfile { avatar?: string | null, news_total?: number }
+interface AuthorProfile { avatar?: string, news_total?: number }
 
 /** Without a title there is no such article. */
-interface Neighbour { newsid: number, title?: string | null }
+interface Neighbour { newsid: number, title?: string }
 
 export interface ArticleDetail {
   newsdetail: ArticleRecord
@@ -47,5 +46,5 @@ export interface ArticlePages {
   }
   news_tag: { sends: OlderArticles & { tagidorcode?: string }, data: { list: List<NewsItem>, tags?: NewsItem['tags'] } }
   /** `newsUrl` is where it was first published; the content is markup. */
-  notice: { sends: { newsid: string }, data: { newsTitle: string, newsUrl?: string, newsContent?: string | null } }
+  notice: { sends: { newsid: string }, data: { newsTitle: string, newsUrl?: string, newsContent?: string } }
 }

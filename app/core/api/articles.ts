@@ -29,13 +29,13 @@ export interface Article {
   /** Seconds. */
   issuetime: number
   /** Markup. */
-  content?: string | null
+  content?: string
   /** How many found it good or bad for prices. */
   goodhits: number
   badhits: number
   /** The picture and the words with which it is shared. */
-  shareimg?: string | null
-  share_content?: string | null
+  shareimg?: string
+  share_content?: string
 }
 
 export interface Articles {

@@ -6,7 +6,7 @@ export interface BoardRow {
   code: string
   symbol: string
   name?: string
-  native_name?: string | null
+  native_name?: string
   logo: string
   /** Missing where nobody trades it yet. */
   price?: number
@@ -28,7 +28,7 @@ interface DayFigures {
 }
 
 export interface TurnoverRow extends BoardRow, DayFigures {
-  turnover_percent: number | null
+  turnover_percent?: number
 }
 
 interface ListedCoinRow extends BoardRow {
@@ -45,7 +45,7 @@ interface IcoRow extends BoardRow {
   /** First and last day of the sale; 1990-01-01 when nobody knows. */
   begindate: string
   enddate: string
-  changeRate_sinceico?: number | null
+  changeRate_sinceico?: number
 }
 
 interface SocialRow extends BoardRow {
@@ -84,7 +84,7 @@ interface AddressRow extends BoardRow {
 export interface ExchangeRow {
   code: string
   name: string
-  name_zh?: string | null
+  name_zh?: string
   logo: string
   /** Grade and popularity, 0 to 10. */
   tarvolin?: number

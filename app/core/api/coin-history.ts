@@ -33,7 +33,7 @@ export interface CoinHistory {
   /** `all_d_kline` asks for one row for each day of the coin's life. */
   coinCharData: { sends: { code: string, type: TrendPeriod | 'all_d_kline' }, body: TrendText, data: TrendText }
   /** The days of a year, oldest first. */
-  coinDayPrices: { sends: { code: string, type: 'y' }, data: { list: List<readonly [milliseconds: number, price: number | null, ...further: number[]]> } }
+  coinDayPrices: { sends: { code: string, type: 'y' }, data: { list: List<readonly [milliseconds: number, price?: number, ...further: number[]]> } }
   /** The last of the quote currencies stands for all others. */
   coinTrade: { sends: { code: string }, data: List<{ name?: string, percent?: number }> }
   /** Times are milliseconds. From 1000000 on there was no rank. */

@@ -3,14 +3,14 @@ import type { List } from './envelope'
 
 export interface KeyNews {
   content: string
-  link?: string | null
+  link?: string
 }
 
 /** Explains a coin's special state. Most coins have none: `explain` is then empty. */
 interface CoinExplanation {
   /** The state in a word or two. */
   identy?: string
-  explain?: string | null
+  explain?: string
   /** `skipurl` is a coin's code where `skiptype` is 0, else a whole address. */
   detail?: List<{ skiptype: number, skipurl: string, skipwriting: string }>
 }

@@ -5,17 +5,17 @@ export interface RelatedCoin {
   code: string
   symbol: string
   name: string
-  native_name?: string | null
+  native_name?: string
   logo: string
   price?: number
-  changerate?: number | null
-  description?: string | null
+  changerate?: number
+  description?: string
 }
 
 interface CoinQuestion {
   title: string
   content: string
-  link?: string | null
+  link?: string
 }
 
 /** A post of a project, in English. */
@@ -26,7 +26,7 @@ export interface Tweet {
   publishtime: number
   content: string
   /** Addresses of pictures, joined by ",". */
-  imagearray?: string | null
+  imagearray?: string
 }
 
 /** The next halving of bitcoin's block reward. */
@@ -71,7 +71,7 @@ export interface NetworkInfo extends Halving {
 interface FundHolding {
   hasdata: boolean
   volume?: number
-  delta_7d?: number | null
+  delta_7d?: number
 }
 
 export interface CoinSide {

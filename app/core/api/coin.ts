@@ -7,7 +7,7 @@ export interface CoinInfo extends CoinProfile {
   code: string
   symbol: string
   name: string
-  name_zh?: string | null
+  name_zh?: string
   logo: string
   /** 0 a coin, 1 a token. */
   cointype?: number

@@ -11,8 +11,8 @@ interface SpeechCity {
   city: string
   address: string
   /** Local date and time, with a "T" between them. */
-  showtime: string | null
-  reviewurl?: string | null
+  showtime?: string
+  reviewurl?: string
   /** 1 open for sign-up, 2 full, 3 ended. */
   activestate: number
   signurl: string
@@ -21,7 +21,7 @@ interface SpeechCity {
 export interface OutsideSite {
   linkname: string
   linkurl: string
-  linklogo: string | null
+  linklogo?: string
   linkdesc: string
 }
 

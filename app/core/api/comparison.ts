@@ -1,11 +1,10 @@
 // Coins side by side. Codes are sent joined by ",", and every list of a reply follows their order.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 export interface CompareCoin {
   coincode: string
   coinsymbol?: string
-  nativename?: string | null
+  nativename?: string
   logo?: string
   /** US dollars. */
   price?: number
@@ -22,22 +21,22 @@ type Texts =
   | 'mining_status' | 'block_speed' | 'excitation_mechanism' | 'core_algorithm' | 'half_time'
 
 /** A figure that is 0 isn't known. */
-export interface CompareIndicators extends Partial<Record<Dollars | Counts | PerCents, Numeric> & Record<Texts, string | null>> {
+export interface CompareIndicators extends Partial<Record<Dollars | Counts | PerCents, number> & Record<Texts, string>> {
   /** Its sectors. */
   plate?: List<{ concert_id: string, concert_name: string }>
   /** From the day's lowest price to its highest, as a fraction. */
-  amplitude_day?: Numeric
+  amplitude_day?: number
   /** Who got the coins, in per cent. */
-  coinallot?: List<{ name: string, value: Numeric }>
+  coinallot?: List<{ name: string, value?: number }>
   /** Seconds. */
-  genesis_block?: Numeric
+  genesis_block?: number
 }
 
 export interface Comparison {
   compareCoins: { sends: { coincode: string }, data: { coinlist: List<CompareCoin> } }
   coinCompare: { sends: { codes: string }, data: List<CompareIndicators> }
   /** Times in milliseconds. A `value` is rows joined by ",": [time, price, price in bitcoin, market value, turnover], in US dollars. */
-  compareTrends: { sends: { code: string, type: 'd', begin: number, end: number }, data: { charts: List<{ value?: string | null }> } }
+  compareTrends: { sends: { code: string, type: 'd', begin: number, end: number }, data: { charts: List<{ value?: string }> } }
   /** Days are written 20240131. */
   compareHolders: {
     sends: { codes: string, begintime: string, endtime: string }

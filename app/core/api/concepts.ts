@@ -86,8 +86,8 @@ export interface SectorShare {
 }
 
 export interface SectorDetail extends Omit<SectorRow, 'name'> {
-  name?: string | null
-  average_percent?: number | null
+  name?: string
+  average_percent?: number
   content: string
   subtypelist?: List<{ subtypeid: string, subtypename: string }>
 }
@@ -95,9 +95,9 @@ export interface SectorDetail extends Omit<SectorRow, 'name'> {
 export interface RankedSector extends SectorRow {
   change_week_percent: number
   /** What it is about; may hold markup. */
-  content?: string | null
+  content?: string
   /** Its kinds, each with the coins that lead it. */
-  subs?: List<{ name: string, taps: List<{ code: string, symbol: string, logo: string, price?: number, change_percent?: number | null }> }>
+  subs?: List<{ name: string, taps: List<{ code: string, symbol: string, logo: string, price?: number, change_percent?: number }> }>
 }
 
 /** All sectors in the order `sort`, or with `isrelation` those of one coin. */

@@ -20,11 +20,11 @@ interface DappNames {
 
 export interface DappRow extends DappNames, DappFigures {
   DappLogo?: string
-  ActiveUsersChange24h?: number | null
-  VolumeChange24h?: number | null
-  VolumeChange7d?: number | null
+  ActiveUsersChange24h?: number
+  VolumeChange24h?: number
+  VolumeChange7d?: number
   /** Numbers, separated by ",". */
-  ActiveUsersSpark?: string | null
+  ActiveUsersSpark?: string
 }
 
 export interface DappBaseInfo extends DappNames {

@@ -14,19 +14,19 @@ interface NamedCoin {
 export interface DefiMiningRow extends NamedCoin {
   /** Its tutorial: an article, or else an address. */
   newsid?: number | string | null
-  linkurl?: string | null
+  linkurl?: string
   /** Its main net. */
-  token_platform?: string | null
+  token_platform?: string
   siteurl?: List<string>
   /** Its contract's address, whether the code is kept secret, and the reports on it. */
-  caddress?: string | null
+  caddress?: string
   not_public?: boolean
   audit?: List<{ link: string, org: string }>
   /** Empty or 0 while it isn't fixed. */
   starttime?: number | '' | null
-  price?: number | null
+  price?: number
   /** The value in circulation; the service spells it so. */
-  maketcap?: number | null
+  maketcap?: number
 }
 
 export interface LendingPlatformRow {
@@ -35,24 +35,24 @@ export interface LendingPlatformRow {
   platform_name: string
   logo: string
   /** What it has lent, and its deposits. */
-  loan?: number | null
-  volume?: number | null
+  loan?: number
+  volume?: number
   /** Of the deposits. */
-  changerate?: number | null
-  changerate3day?: number | null
-  changerate7day?: number | null
+  changerate?: number
+  changerate3day?: number
+  changerate7day?: number
 }
 
 export interface AnchoredAssetRow extends NamedCoin {
   /** Who issues it. */
-  owner?: string | null
+  owner?: string
   /** 1 for an anchored coin; any other is a minted token. */
   type: number
-  marketcap?: number | null
+  marketcap?: number
   /** Of the market value, in 24 hours. */
-  changerate?: number | null
-  totalsupply?: number | null
-  holders?: number | null
+  changerate?: number
+  totalsupply?: number
+  holders?: number
 }
 
 export interface DefiLists {

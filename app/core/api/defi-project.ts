@@ -6,30 +6,30 @@ export type LockupNetwork = 'facebook_url' | 'twitter_url' | 'weibo_url' | 'tele
 
 /** `telegramlink` may hold several addresses, one on each line. */
 export interface LockupRecord extends Partial<Record<LockupNetwork, string | null>> {
-  name?: string | null
+  name?: string
   /** 1 an exchange, 2 a coin. */
   type?: number
-  logo?: string | null
-  logosmall?: string | null
+  logo?: string
+  logosmall?: string
   /** Its category. */
-  tag?: { typeid?: number | string | null, nativename?: string | null } | null
+  tag?: { typeid?: number | string | null, nativename?: string } | null
   /** Ethereum's gas price in gwei, and what that comes to. */
-  gas?: { gas?: number | null, gasvalue?: number | null } | null
-  totalLockup?: number | null
-  lockupRate?: number | null
+  gas?: { gas?: number, gasvalue?: number } | null
+  totalLockup?: number
+  lockupRate?: number
   /** Markup. */
-  desc?: string | null
-  siteurl?: string | null
+  desc?: string
+  siteurl?: string
   /** Its main net. */
-  platform?: string | null
+  platform?: string
   /** Its token, and the token's change. */
-  tokenname?: string | null
-  tokenrate?: number | null
+  tokenname?: string
+  tokenrate?: number
 }
 
 export type LockupRange = '1month' | '3month' | '1year' | 'all'
 
 export interface DefiProject {
   defiLockupinfo: { sends: { code?: string, defitype?: ChainNumber }, data: LockupRecord }
-  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup: number | null }> }
+  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup?: number }> }
 }

@@ -10,14 +10,14 @@ export interface DefiLockupRow {
   name: string
   logo: string
   /** Its category. */
-  typename?: string | null
+  typename?: string
   /** What is locked in it, how that has changed in 24 hours, and its share of the chain's. */
   volume: number
-  changerate?: number | null
-  percentage?: number | null
+  changerate?: number
+  percentage?: number
   /** Trades and addresses of 24 hours. */
-  dealvolume?: number | null
-  address?: number | null
+  dealvolume?: number
+  address?: number
 }
 
 /** Only the first element of `list` counts; a category without projects has none. */
@@ -26,7 +26,7 @@ export interface LockupListReply {
 }
 
 /** A day of the locked value, with the title of its important event if it had one. */
-export type LockupPoint = readonly [time: number, locked: number, unread2: unknown, unread3: unknown, unread4: unknown, event?: string | null]
+export type LockupPoint = readonly [time: number, locked: number, unread2: unknown, unread3: unknown, unread4: unknown, event?: string]
 
 /** A day of lending. Every point lists the same platforms in the same order; `volume` is their sum. */
 export interface LendingPoint {
@@ -38,7 +38,7 @@ export interface LendingPoint {
 export interface DefiHistoryEvent {
   time: number
   title: string
-  content?: string | null
+  content?: string
   /** 1 for an important one. */
   type: number
 }
@@ -46,10 +46,10 @@ export interface DefiHistoryEvent {
 export interface DefiGasEntry {
   defitype: number
   /** In gwei. */
-  gas?: number | null
+  gas?: number
   /** The median fee of the last ten transactions in the chain's coin, and that coin's price. */
-  gasprice?: number | null
-  lastusdt?: number | null
+  gasprice?: number
+  lastusdt?: number
 }
 
 /** The category 1 is all of them. */

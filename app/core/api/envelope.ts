@@ -21,10 +21,15 @@ export function rowsOf<Row>(list: List<Row> | undefined): Row[] {
   return (list ?? []).filter(row => row != null)
 }
 
-export function isSuccess(reply: { code?: unknown } | null | undefined): boolean {
-  return reply?.code === 200 || reply?.code === '200'
-}
+type Verdict = { code?: unknown, msg?: string } | null | undefined
 
-export function isLoginExpired(reply: { code?: unknown, msg?: string } | null | undefined): boolean {
+/** The service says so in so many words: what a login, a form or a vote needs. */
+export const isSuccess = (reply: Verdict) => Number(reply?.code) === 200
+
+/** There is something to show, or surely nothing: many endpoints bring their data under a code of their own. Only one that tells a failure counts. */
+export const isAnswer = (reply: Verdict & { data?: unknown } | undefined) =>
+  isSuccess(reply) || (reply?.data != null && !(Number(reply.code) >= 400 || Number(reply.code) < 0 || isLoginExpired(reply)))
+
+export function isLoginExpired(reply: Verdict): boolean {
   return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
 }

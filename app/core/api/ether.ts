@@ -1,10 +1,9 @@
 // Staking, burning and fees of Ethereum. Times are in seconds, the index is in US dollars, amounts are in ETH, and rows stand oldest first.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 export interface EtherFigures {
   /** The yearly rate of staking is in hundredths of a per cent, that of lending in per cent. */
-  data: readonly [unused?: Numeric, stakingRate?: Numeric, staked?: Numeric, lendingRate?: Numeric, lent?: Numeric] | null
+  data: readonly [unused?: number, stakingRate?: number, staked?: number, lendingRate?: number, lent?: number] | null
   kline: List<readonly [time: number, index: number, locked: number, staked: number, inDefi: number, inTrust: number]>
   kline_gas: List<readonly [time: number, gwei: number, transferFee: number]>
   kline_miner: List<readonly [time: number, fees: number]>
@@ -12,7 +11,7 @@ export interface EtherFigures {
   kline_destroy: List<readonly [time: number, index: number, burned: number]>
   kline_day_destroy: List<readonly [time: number, index: number, issued: number, burned: number]>
   /** What is staked, what was burned since the London upgrade, and the gas price in Gwei. */
-  stat?: { pledge?: Numeric, destroy?: Numeric, gas?: Numeric, time?: number } | null
+  stat?: { pledge?: number, destroy?: number, gas?: number, time?: number } | null
 }
 
 export interface Ether {

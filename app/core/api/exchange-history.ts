@@ -7,10 +7,10 @@ export type Point = readonly [time: number, ...values: (number | null)[]]
 interface ExchangeVolumeRow {
   timestamp: number
   /** Of all kinds of market together. */
-  volume?: number | null
-  spot?: number | null
-  futures?: number | null
-  options?: number | null
+  volume?: number
+  spot?: number
+  futures?: number
+  options?: number
 }
 
 export type VolumeRange = '7day' | '1month' | '1year' | 'all'

@@ -8,7 +8,7 @@ interface Figures {
   assets_usd?: number
   pairnum?: number
   /** The turnover of seven days, joined by ",". */
-  kline_data?: string | null
+  kline_data?: string
   /** Grade and popularity, 0 to 10. */
   tarvolin?: number
   hotindex?: number

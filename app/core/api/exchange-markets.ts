@@ -5,7 +5,7 @@ import type { MarketPairRow, OnCoin, OptionFigures } from './markets'
 /** A pair in an exchange's list: names and logo are those of its coin. */
 export interface ExchangePairRow extends MarketPairRow {
   coincode: string
-  name?: string | null
+  name?: string
   name_en: string
   logo: string
 }
@@ -15,7 +15,7 @@ export interface FuturesPairRow extends Omit<OnCoin, 'name'> {
   pair1: string
   pair2: string
   /** The contract's name; it may hold a leverage part. */
-  title?: string | null
+  title?: string
   price: number
   changerate?: number
   /** The day's turnover. */

@@ -7,7 +7,7 @@ export interface ListedPairRow {
   symbol_pair: string
   coincode: string
   name: string
-  native_name?: string | null
+  native_name?: string
   logo: string
   price: number
   change_percent: number
@@ -36,10 +36,10 @@ export interface ExchangeMiningRow extends Offered {
   coincode: string
   coinsymbol: string
   coinname: string
-  nativename?: string | null
-  jumpurl?: string | null
+  nativename?: string
+  jumpurl?: string
   circulatingsupply: number
-  pledgelist?: List<{ coinsymbol?: string | null }>
+  pledgelist?: List<{ coinsymbol?: string }>
   begintime: number
   /** 0 to come, 1 running, 2 ended; anything else is unknown. */
   process: number
@@ -53,7 +53,7 @@ export interface ExchangeToken {
   price?: number
   changerate?: number
   /** Recent prices, joined by ",". */
-  kline?: string | null
+  kline?: string
   /** When it was issued, at what price, and its change since. */
   onlinetime?: number
   issueprice?: number

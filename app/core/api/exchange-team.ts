@@ -5,12 +5,12 @@ import type { List } from './envelope'
 export interface ExchangeMember {
   name: string
   /** The name in Chinese. */
-  nativename?: string | null
-  logo?: string | null
+  nativename?: string
+  logo?: string
   /** Plain text. */
-  intro?: string | null
-  twitterlink?: string | null
-  linkinlink?: string | null
+  intro?: string
+  twitterlink?: string
+  linkinlink?: string
 }
 
 export interface ExchangeTeam {

@@ -8,10 +8,10 @@ export interface ExchangeInfo {
   /** Its code. */
   platform: string
   platform_name?: string
-  platform_native_name?: string | null
+  platform_native_name?: string
   logo?: string
   /** The introduction, as markup. */
-  desc?: string | null
+  desc?: string
 
   /** As it is shown. */
   launchedtime?: string
@@ -56,7 +56,7 @@ export interface ExchangeInfo {
   codenum?: number
   pairnum?: number
   focusnum?: number
-  is_focus?: boolean | number
+  is_focus?: boolean
 
   /** Kinds of trading, joined by ",": spot, futures, otc, mining, fiat, option, dex, settlement_mode_reserve_pool. */
   labels_id?: string
@@ -76,5 +76,5 @@ export interface ExchangeInfo {
 export interface Exchange {
   exchangeInfo: { sends: { code: string, lan?: 'zh-cn' }, data: ExchangeInfo }
   /** Six scores from 0 to 100, or none. An exchange that isn't rated has the rating "0" or an empty one. */
-  exchangegrade: { sends: { platform: string }, data: { rating?: string, rating_score?: List<{ rating_score: number | null, avg_score: number | null }> } }
+  exchangegrade: { sends: { platform: string }, data: { rating?: string, rating_score?: List<{ rating_score?: number, avg_score?: number }> } }
 }

@@ -7,7 +7,7 @@ type Figure = number | null
 export interface TrustPosition {
   coinsymbol: string
   coincode: string
-  grayname?: string | null
+  grayname?: string
   /** Coins held, their value, and what they are estimated to have cost. */
   contractamount?: Figure
   contractvalue?: Figure

@@ -1,12 +1,11 @@
 // Bitcoin's past, as the countdown to its halving tells it. Times are in seconds, prices in US dollars.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 import type { CoinEvent } from './overview'
 
 /** Unlike other series, these bring the value first. */
-export type Readings = List<readonly [value: Numeric, time: number]>
+export type Readings = List<readonly [value: number, time: number]>
 
-export type YearExtremes = readonly [year: string | number, high: Numeric, highTime: number, low: Numeric, lowTime: number, difference: Numeric]
+export type YearExtremes = readonly [year: string | number, high: number, highTime: number, low: number, lowTime: number, difference: number]
 
 export interface Halving {
   /** The calendar of one coin, oldest first. */

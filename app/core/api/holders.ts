@@ -1,5 +1,4 @@
 // Who holds a coin, and how much is said and written about it. Days are numbers such as 20211110, shares in per cent.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 /** How many addresses hold a coin, and the shares of the largest ones. */
@@ -16,8 +15,8 @@ export interface Holder {
   platform_name?: string
   addressflag?: string
   /** Coins are burnt there. */
-  destroy?: boolean | number
-  iscontract?: boolean | number
+  destroy?: boolean
+  iscontract?: boolean
 }
 
 export interface MainNet {
@@ -39,7 +38,7 @@ export interface CoinHolders {
 /** What the exchanges held of a coin at one time, in seconds. */
 export interface Balances {
   Time: number
-  data: List<{ Exchange: string, Balance: Numeric }>
+  data: List<{ Exchange: string, Balance: number }>
 }
 
 /** A part of a day's trading: in coins (`amount`) and in US dollars (`volume`). The name "other" stands for the rest. */
@@ -48,7 +47,7 @@ export interface VolumeShare {
   native_name?: string
   amount?: number
   volume?: number
-  percent?: number | null
+  percent?: number
 }
 
 export type SocialFigures = Partial<Record<

@@ -1,5 +1,4 @@
 // What the service makes of a pair's market: the force of both sides, the flow of money, the technical verdict.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 export type TimeType = '1min' | '5min' | '15min' | '30min' | '1h' | '4h' | '1d' | '1w'
@@ -7,12 +6,12 @@ export type TimeType = '1min' | '5min' | '15min' | '30min' | '1h' | '4h' | '1d' 
 /** How many signals say buy, neutral and sell. */
 export type Counts = readonly [buy: number, neutral: number, sell: number]
 
-export type PivotRow = { name?: string } & Partial<Record<'s3' | 's2' | 's1' | 'p' | 'r1' | 'r2' | 'r3', Numeric>>
+export type PivotRow = { name?: string } & Partial<Record<'s3' | 's2' | 's1' | 'p' | 'r1' | 'r2' | 'r3', number>>
 
-export interface IndicatorRow { name?: string, value?: Numeric, operate?: number }
+export interface IndicatorRow { name?: string, value?: number, operate?: number }
 
 /** The simple and the exponential average, each with its signal. */
-export interface AverageRow { name?: string, standard?: Numeric, sdesc?: number, move?: Numeric, mdesc?: number }
+export interface AverageRow { name?: string, standard?: number, sdesc?: number, move?: number, mdesc?: number }
 
 /** A signal or a verdict goes from -2 (sell) to 2 (buy); other numbers tell a state of the market. */
 export interface Study {
@@ -32,8 +31,8 @@ export interface Study {
 type OrderSize = 'big' | 'middle' | 'small'
 
 /** Over 24 hours, in US dollars. */
-export type MoneyFlow = Partial<Record<`${'in' | 'out'}flow_${OrderSize}`, Numeric>> & {
-  flowkline?: List<readonly [seconds: Numeric, netInflow: Numeric]>
+export type MoneyFlow = Partial<Record<`${'in' | 'out'}flow_${OrderSize}`, number>> & {
+  flowkline?: List<readonly [seconds: number, netInflow: number]>
 }
 
 export interface KlineAnalysis {

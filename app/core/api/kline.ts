@@ -8,7 +8,7 @@ export interface PairHeader {
   symbol?: string
   market?: string
   /** The kind of contract; empty for a spot pair. */
-  contract?: string | null
+  contract?: string
   price?: number
   /** The price from which the change counts, and the change in per cent. */
   open?: number

@@ -37,15 +37,15 @@ export interface HoldingCompany {
   /** Its trading code, where it is listed. */
   code?: string
   country?: string
-  amount?: number | null
-  amount_7d?: number | null
+  amount?: number
+  amount_7d?: number
   /** A page that documents the holding. */
   link?: string
   /** Of the whole holding; 0 where it isn't known. */
-  cost?: number | null
+  cost?: number
   /** The holding's share of bitcoin's market value, as a fraction. */
-  marketcapproportion?: number | null
-  marketcapproportion_7d?: number | null
+  marketcapproportion?: number
+  marketcapproportion_7d?: number
 }
 
 export interface CompanyHoldings {

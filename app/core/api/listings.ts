@@ -8,7 +8,7 @@ interface NewCoinRow extends BoardRow {
   totalsupply: number
   platform: string
   platform_name: string
-  redirect_url?: string | null
+  redirect_url?: string
 }
 
 /** A coin that came to an exchange. */
@@ -36,7 +36,7 @@ export interface FreshCoin {
   /** The symbol. */
   name: string
   full_name: string
-  full_name_zh?: string | null
+  full_name_zh?: string
   logo: string
   price_cny: number
   /** In US dollars, as the volume. */
@@ -62,11 +62,11 @@ export interface MiningRow {
   totalsupply: number
   circualting: number
   /** The coins to pledge. */
-  pledge_coin?: string | null
+  pledge_coin?: string
   starttime: number
   /** 0 to come, 1 running, 2 ended; anything else is unknown. */
   progress_status: number
-  link?: string | null
+  link?: string
 }
 
 /** A project that has no coin yet. */
@@ -74,26 +74,26 @@ export interface ProjectRow {
   native_name: string
   /** 0 when nobody knows. */
   foundtime: number
-  type?: string | null
-  desc?: string | null
-  publish_desc?: string | null
+  type?: string
+  desc?: string
+  publish_desc?: string
   /** What the community expects of it, 0 to 5. */
   hot: number
-  link?: string | null
+  link?: string
 }
 
 /** Part of a coin's supply, and for whom it is. */
 export interface Share {
   name: string
-  percent?: number | null
+  percent?: number
 }
 
 /** A coin that was issued lately, or will be soon. */
 export interface IssueRow {
   /** Empty while the coin has no page. */
-  code?: string | null
+  code?: string
   symbol: string
-  native_name?: string | null
+  native_name?: string
   name: string
   /** 0 while nobody knows. */
   starttime: number
@@ -101,12 +101,12 @@ export interface IssueRow {
   publish_price?: number | string | null
   publish_price_cny?: number | string | null
   hot: number
-  mode?: string | null
-  link?: string | null
+  mode?: string
+  link?: string
   proportioning: List<Share>
   exchanges: List<{ platform: string, platform_name: string, logo: string }>
-  highlight?: string | null
-  desc?: string | null
+  highlight?: string
+  desc?: string
 }
 
 export interface Listings {

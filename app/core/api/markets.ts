@@ -31,7 +31,7 @@ export interface CoinPairRow extends MarketPairRow {
   coin_code: string
   exchange_code: string
   name: string
-  name_zh?: string | null
+  name_zh?: string
   logo: string
   /** The exchange's grade, from 0 to 10. */
   tarvolin?: number

@@ -6,12 +6,12 @@ export interface Milestone {
   /** The day, as it is shown. */
   time: string
   /** Marks an important one. */
-  tag?: string | null
+  tag?: string
   title: string
-  link?: string | null
+  link?: string
 }
 
-export type CoinMilestone = Omit<Milestone, 'time' | 'tag'> & { eventdate: string, tagname?: string | null }
+export type CoinMilestone = Omit<Milestone, 'time' | 'tag'> & { eventdate: string, tagname?: string }
 
 export interface Milestones {
   bigEven: { sends: { coincode: string }, data: List<CoinMilestone> }

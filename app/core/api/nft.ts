@@ -1,5 +1,4 @@
 // The market of NFTs. Amounts are in US dollars, shares and changes in per cent, times in seconds.
-import type { Numeric } from '../format'
 import type { List, PerPage } from './envelope'
 
 /** 0 trading platforms, 1 projects. */
@@ -64,7 +63,7 @@ export interface NftTrade {
   nftcode?: string
   price?: number
   /** The price in the coin that was paid. */
-  amount?: Numeric
+  amount?: number
   symbol?: string
   time?: number
   fromaddress?: string
@@ -90,7 +89,7 @@ interface NftPlatformInfo {
   platform_name: string
   logo: string
   link?: string
-  exts?: List<{ fieldname: string, fieldvalue: Numeric }>
+  exts?: List<{ fieldname: string, fieldvalue: string }>
 }
 
 interface Index { sends: { type: NftType, bar: NftPeriod }, data: List<readonly [time: number, value: number]> }

@@ -1,5 +1,4 @@
 // Trade of coins against money, over the counter.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 export interface OtcExchangeRow {
@@ -28,7 +27,7 @@ export interface OtcCoin {
   /** Whose price this is. */
   platform_name: string
   /** In yuan. */
-  price?: Numeric
+  price?: number
   /** In per cent. */
   premium_rate?: number
   index_prices?: List<readonly [time: number, price: number]>

@@ -33,7 +33,7 @@ export interface CoinProposalRecord extends ProposingCoin {
   price?: number
   change?: number
   /** Markup. */
-  description?: string | null
+  description?: string
   count?: number
   underway_count?: number
   proposalitem: List<Proposal>

@@ -2,7 +2,7 @@
 import type { List, PageSize, PerPage } from './envelope'
 
 /** What the search box finds: code, name, Chinese name, symbol, type (1 coin, 2 exchange) and logo file. */
-export type SearchRow = [code: string, name: string, name_zh: string | null, symbol: string | null, type: number, logo: string | null]
+export type SearchRow = [code: string, name: string, name_zh: string | undefined, symbol: string | undefined, type: number, logo?: string]
 
 export interface HotSearch {
   code: string
@@ -59,7 +59,7 @@ export interface HotSearchRow {
   changerate_utc8: number
   changerate_utc: number
   /** Heat, 0 to 3. */
-  star_level?: number | null
+  star_level?: number
   /** Places that the coin went up since yesterday. */
   uprankno: number
   /** The latest news from the front line about the coin; empty for none. */

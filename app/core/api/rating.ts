@@ -4,22 +4,22 @@ import type { List } from './envelope'
 /** Scores go from 0 to 100. */
 interface RatingLevel {
   /** The grade, in the letters A to D. */
-  levelResult?: string | null
+  levelResult?: string
   /** The outlook; a coin without one isn't rated. */
-  anticipation?: string | null
+  anticipation?: string
   /** Address of the report. */
-  pdfUrl?: string | null
-  teamScore?: number | null
-  subjectScore?: number | null
-  ecologyScore?: number | null
+  pdfUrl?: string
+  teamScore?: number
+  subjectScore?: number
+  ecologyScore?: number
 }
 
 export interface ScoreHistory {
-  score?: number | null
+  score?: number
   /** Per cent. */
-  changed?: number | null
+  changed?: number
   /** Days are in milliseconds. */
-  ecologyHistory?: List<{ updateDay: number, ecologyScore: number | null }>
+  ecologyHistory?: List<{ updateDay: number, ecologyScore?: number }>
 }
 
 /** The firm's code of success is 30. */

@@ -1,5 +1,4 @@
 // What the service finds for a word. Amounts in US dollars, changes in per cent.
-import type { Numeric } from '../format'
 import type { List, Paged, PerPage } from './envelope'
 import type { NewsItem } from './news'
 import type { WalletRow } from './wallets'
@@ -10,13 +9,13 @@ export interface FoundCoin {
   coinname: string
   native_name?: string
   coinlogo?: string
-  price: Numeric
-  volume: Numeric
-  market_value: Numeric
-  change_percent: Numeric
-  circulatingsupply?: Numeric
+  price: number
+  volume: number
+  market_value: number
+  change_percent: number
+  circulatingsupply?: number
   /** Share of all coins that circulates, in per cent. */
-  circulationrate?: Numeric
+  circulationrate?: number
   /** 1 when the user follows it. */
   status?: number
 }
@@ -29,8 +28,8 @@ export interface FoundExchange {
   /** Grade and popularity, from 0 to 10. */
   tarvolin: number
   hotindex: number
-  assets: Numeric
-  pairs: Numeric
+  assets: number
+  pairs: number
   /** Names its kinds of trading: spot, futures, otc, mining. */
   labels_id?: string | List<string>
   /** Its country, and the flag. */
@@ -70,16 +69,16 @@ export interface FoundTerm {
   /** Markup. */
   description: string
   /** Its categories, each followed by ",". */
-  tagsname?: string | null
+  tagsname?: string
 }
 
 export interface HotExchange {
   platform: string
   platform_name: string
   logo: string
-  volume: Numeric
+  volume: number
   /** In hundredths of a per cent. */
-  changerate: Numeric
+  changerate: number
   risk_level?: number
 }
 

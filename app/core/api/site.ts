@@ -32,7 +32,7 @@ interface SeoRecord {
 export interface ContactEntry {
   code: string
   qrcode: string
-  name?: string | null
+  name?: string
   value: string
   logo?: string
 }

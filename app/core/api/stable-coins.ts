@@ -1,10 +1,9 @@
 // Stable coins: their supply, their prices between people, and their moves on the chains. Times are in seconds.
-import type { Numeric } from '../format'
 import type { List, PerPage } from './envelope'
 
 export type StablePeriod = '24h' | '7day' | '30day' | '1year'
 
-type Row = readonly [time: number, ...values: Numeric[]]
+type Row = readonly [time: number, ...values: number[]]
 
 export interface StableCoinRow {
   symbol: string
@@ -17,7 +16,7 @@ export interface UsdtPlatformQuote {
   logo: string
   platform_name: string
   /** In yuan; the premium in per cent. */
-  data: readonly [bid?: Numeric, ask?: Numeric, average?: Numeric, premium?: number] | null
+  data: readonly [bid?: number, ask?: number, average?: number, premium?: number] | null
 }
 
 export interface UsdtIssuanceEntry {
@@ -33,7 +32,7 @@ export interface UsdtAddBurnPoint {
 }
 
 /** Coins were made or destroyed. What the numbers of `type` mean differs by endpoint. */
-export interface IssueRecord { time: number, network: string, type: number | string, amount?: Numeric, hash?: string }
+export interface IssueRecord { time: number, network: string, type: number | string, amount?: number, hash?: string }
 
 export interface RecordTab { code: string, native_name: string }
 
@@ -43,7 +42,7 @@ export interface ExchangeTransferRecord {
   time: number
   /** Of the coin. */
   logo: string
-  count?: Numeric
+  count?: number
   /** 1 out of the exchange, 2 into it. */
   transfer_type: number | string
   platform_logo: string
@@ -71,11 +70,11 @@ export interface StableCoins {
   usdtprice: { data: { data: readonly [date?: number, price?: number, rate?: number, premium?: number] | null, list: List<UsdtPlatformQuote> } }
   usdttend: {
     data: {
-      kline: List<readonly [time: number, price: Numeric, rate: Numeric, premium: Numeric, dollarIndex: Numeric, bitcoin: Numeric]>
+      kline: List<readonly [time: number, price: number, rate: number, premium: number, dollarIndex: number, bitcoin: number]>
       data: readonly [date?: number, ...figures: number[]] | null
     }
   }
-  usdttransfer: { data: List<readonly [time: number, amount: Numeric, count: Numeric]> }
+  usdttransfer: { data: List<readonly [time: number, amount: number, count: number]> }
   usdtissuance: { data: { list: List<UsdtIssuanceEntry> } }
   /** `data` has the net additions. */
   usdtadd_des: {
@@ -89,7 +88,7 @@ export interface StableCoins {
   usdtExchangeFlows: {
     sends: { excode: string }
     data: {
-      kline: List<readonly [time: number, net: Numeric, inflow: Numeric, outflow: Numeric]>
+      kline: List<readonly [time: number, net: number, inflow: number, outflow: number]>
       data: readonly [time?: number, net?: number, inflow?: number, outflow?: number] | null
     }
   }

@@ -1,67 +1,64 @@
 // One wallet: its record, its people, its coin, and following it.
-import type { Numeric } from '../format'
 import type { Investor, TeamMember } from './coin-profile'
 import type { List } from './envelope'
-
-type Text = string | null
 
 export type WalletNetwork = 'facebook' | 'telegram' | 'twitter' | 'reddit' | 'weibo' | 'discord'
 
 /** Codes come as numbers or as texts; -1 is unknown. */
 export interface WalletSecurity {
   /** 0 lacks the feature, 1 has it. */
-  msignature?: Numeric
-  offline?: Numeric
-  multi_chain?: Numeric
-  qrcode?: Numeric
-  adjustfee?: Numeric
-  tfauth?: Numeric
+  msignature?: number
+  offline?: number
+  multi_chain?: number
+  qrcode?: number
+  adjustfee?: number
+  tfauth?: number
   /** 0 closed, 1 partly open, 2 open. */
-  osource?: Numeric
+  osource?: number
   /** 0 with a third party, 1 with the user. */
-  keystorage?: Numeric
-  audits?: List<{ org?: Text }>
+  keystorage?: number
+  audits?: List<{ org?: string }>
 }
 
 export interface WalletInfo {
   name?: string
-  logo?: Text
+  logo?: string
   score?: number
   focuscount?: number
   /** Whether the user whose token came along follows it. */
   isfocus?: boolean
   /** `website` is split by commas, a network's addresses by line breaks. */
-  link?: Partial<Record<'website' | 'whitepaper' | 'biyong' | WalletNetwork, Text>> | null
-  downloadurl?: Text
+  link?: Partial<Record<'website' | 'whitepaper' | 'biyong' | WalletNetwork, string>> | null
+  downloadurl?: string
   /** Its platforms, in any letter case, and the names of its coins: both split by commas. */
-  types?: Text
-  chains?: Text
-  banners?: List<{ imgurl: string, url?: Text }>
+  types?: string
+  chains?: string
+  banners?: List<{ imgurl: string, url?: string }>
   /** As markup. */
-  intro?: Text
+  intro?: string
   tags?: List<string>
   /** Seconds; 0 for none. */
   onlinetime?: number
-  languages?: Text
-  regaddr?: Text
+  languages?: string
+  regaddr?: string
   /** -1 unknown, 0 none, 1 DApps, 2 DApps and a browser for them, 3 the browser alone. */
-  dapp?: Numeric
+  dapp?: number
   /** 0 unknown, 1 full node, 2 light, 3 centralised. */
-  defitype?: Numeric
+  defitype?: number
   /** Its financial services, 1 to 6. */
-  service?: List<Numeric>
+  service?: List<number>
   security?: WalletSecurity | null
-  contact?: List<{ contact?: Text }>
+  contact?: List<{ contact?: string }>
   /** The coin that it has issued; empty for none. */
-  coincode?: Text
+  coincode?: string
 }
 
 export interface IssuedCoin {
   code?: string
   name?: string
-  native_name?: Text
+  native_name?: string
   symbol?: string
-  logo?: Text
+  logo?: string
   /** Price, change in percent, second of issue, first price, (unused), coins in circulation. Prices are in dollars. */
   data?: List<number | null>
 }

@@ -1,5 +1,4 @@
 // Lists of wallets.
-import type { Numeric } from '../format'
 import type { List, PerPage } from './envelope'
 
 export interface WalletRow {
@@ -8,17 +7,17 @@ export interface WalletRow {
   native_name?: string
   logo?: string
   /** Names its platforms, in any letter case: android, ios, hardware, web, pc. */
-  types?: string | null
+  types?: string
   /** How many coins it keeps. */
   chaincount?: number
   /** 1 for yes: it is decentralised; it can ask for several signatures. */
   defi?: number
   msignature?: number
   /** Codes, as numbers or texts: where the key lies, how open the source is, its kind, its further services. */
-  keystorage?: Numeric
-  osource?: Numeric
-  defitype?: Numeric
-  oservice?: List<Numeric>
+  keystorage?: number
+  osource?: number
+  defitype?: number
+  oservice?: List<number>
   score?: number
 }
 

@@ -36,7 +36,7 @@ export interface WatchRow {
   changerate_utc8: number
   changerate_utc: number
   /** It has a K-line page. */
-  show_kline: boolean | number
+  show_kline?: boolean
   /** The stream pushes its price. */
   is_refresh: boolean
 }

@@ -14,17 +14,17 @@ interface Terms {
   return_rate: RateSpan
   platform_name: string
   /** The product on its platform; may be empty. */
-  url?: string | null
+  url?: string
 }
 
 export interface NewestProduct extends Terms {
   /** Of its coin. */
   code: string
   symbol: string
-  logo?: string | null
+  logo?: string
   productname: string
   platform: string
-  platform_logo?: string | null
+  platform_logo?: string
 }
 
 export interface WealthProduct extends Terms {

@@ -1,5 +1,4 @@
 // The whole market over time and in shares, and the markets outside of it.
-import type { Numeric } from '../format'
 import type { List } from './envelope'
 
 export type MarketPeriod = '7d' | '1m' | '3m' | '6m' | '1y' | 'all'
@@ -8,7 +7,7 @@ export interface MarketLineRow {
   /** A coin; "ALL" for all of them together, "btc全球指数" for the price of bitcoin. */
   symbol: string
   /** Days with their US dollars: "20211110#2.9e12,20211111#…". Over the whole past, the price's days come as milliseconds. */
-  line_data: string | null
+  line_data?: string
 }
 
 export interface TopCoinRow {
@@ -16,25 +15,25 @@ export interface TopCoinRow {
   type: number
   symbol: string
   /** US dollars. */
-  totalvlue: Numeric
+  totalvlue: number
   /** Of the whole market, in per cent. */
-  percentage: Numeric
+  percentage: number
 }
 
 /** A share index, gold or oil. */
 export interface OuterDiskRow {
   code: string
   name: string
-  price: Numeric
+  price: number
   /** Against the last close, as an amount and in per cent. */
-  changevolume: Numeric
-  changerate: Numeric
-  open: Numeric
-  close: Numeric
+  changevolume: number
+  changerate: number
+  open: number
+  close: number
   /** Turnover. */
-  amount: Numeric
-  high: Numeric
-  low: Numeric
+  amount: number
+  high: number
+  low: number
 }
 
 export interface WholeMarket {
@@ -42,6 +41,6 @@ export interface WholeMarket {
   gobalVolChar: { sends: { type: MarketPeriod }, data: List<MarketLineRow> }
   mcTop20: { data: List<TopCoinRow> }
   /** How many coins fall in each class of change, from the greatest rise to the greatest fall. */
-  distribution: { data: { fallrise: { data: List<Numeric> } } }
+  distribution: { data: { fallrise: { data: List<number> } } }
   outerDisk: { data: List<OuterDiskRow> }
 }

@@ -11,9 +11,9 @@ export interface WikiTerm {
   /** Markup. */
   content: string
   /** What the term concerns; each is one text with "," between its names, and often behind the last. */
-  coincode: string | null
-  exchangecode: string | null
-  walletname: string | null
+  coincode?: string
+  exchangecode?: string
+  walletname?: string
   tagitemmodel: List<WikiTag>
 }
 

@@ -14,7 +14,7 @@ test.each([[1800, ''], [1801, '1分'], [108_000, '60分'], [109_800, '1小时1�
   '%i pending transactions take "%s"', (pending, text) => { expect(clearingTime(pending)).toBe(text) },
 )
 
-test.each([[3_500_000, 109_375], [3_500_001, 109_376], [null, undefined]])('a stake of %s makes %s nodes', (staked, nodes) => {
+test.each([[3_500_000, 109_375], [3_500_001, 109_376], [undefined, undefined]])('a stake of %s makes %s nodes', (staked, nodes) => {
   expect(readEther({ ...nothing, data: [0, 560, staked] }).yields).toMatchObject({ stakingRate: 5.6, nodes })
 })
 

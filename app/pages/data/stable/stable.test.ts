@@ -19,7 +19,7 @@ test('eight coins are stacked, each told with its own market value', () => {
 })
 
 test('a coin without a name keeps its column, and an unknown value has no dollar sign', () => {
-  const plotted = plotSupplies({ pairs: ['', 'B'], csupply: [[60, 1, 2]], marketcap: [[60, 1e8, null]] }, '30day')
+  const plotted = plotSupplies({ pairs: ['', 'B'], csupply: [[60, 1, 2]], marketcap: [[60, 1e8, NaN]] }, '30day')
   expect(plotted.look.series.map(({ name }) => name)).toEqual(['--', 'B'])
   expect(tipOf(plotted, { '--': '1', 'B': '2' })).toEqual(['-- 1 ($1亿)', 'B 2 (--)'])
 })

@@ -4,7 +4,7 @@ import { shownWallets, walletLists } from './lists'
 const page = [
   { name: 'unrated', types: 'iOS', score: 0 },
   { name: 'first of two', types: 'ANDROID,PC', score: 7 },
-  { name: 'nowhere', types: null, score: 9 },
+  { name: 'nowhere', types: undefined, score: 9 },
   { name: 'second of two', types: 'Web,IOS', score: 7 },
 ]
 

@@ -4,7 +4,7 @@ import { rowsOf } from '@/core/api/envelope'
 import type { WikiTerm } from '@/core/api/wiki'
 import { namesIn } from './entries'
 
-const subjectsIn = (names: string | null, pathOf?: (name: string) => string) => namesIn(names).map(text => ({ text, to: pathOf?.(text) }))
+const subjectsIn = (names?: string, pathOf?: (name: string) => string) => namesIn(names).map(text => ({ text, to: pathOf?.(text) }))
 
 /** A term as its page shows it. Wallets come by name alone, so they lead nowhere. */
 export const termOf = ({ unonname, content, coincode, exchangecode, walletname, tagitemmodel }: WikiTerm) => ({

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { isAnswer } from './envelope'
+
+test.each([
+  [{ code: 200 }, true],
+  [{ code: '200', data: null }, true],
+  [{ code: 0, data: [1] }, true],
+  [{ data: [1] }, true],
+  [{ code: 0, data: null }, false],
+  [{ code: 500, data: [1] }, false],
+  [{ code: 13, data: [1] }, false],
+  [{ code: 1, msg: '您未登录', data: [1] }, false],
+  [undefined, false],
+])('%j is an answer: %s', (reply, verdict) => {
+  expect(isAnswer(reply)).toBe(verdict)
+})
