@@ -81,7 +81,8 @@ async function readShapes() {
   }
 
   return Object.fromEntries(checker.getPropertiesOfType(checker.getDeclaredTypeOfSymbol(contracts ?? fail('no contracts'))).map((contract) => {
-    const { sends, ...reply } = membersOf(checker.getTypeOfSymbol(contract))
+    const reply = membersOf(checker.getTypeOfSymbol(contract))
+    delete reply.sends
     return [contract.name, reply]
   }))
 }

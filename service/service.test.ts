@@ -132,7 +132,7 @@ describe('the stream', () => {
       'depth_10:binance_btc_usdt', 'depth:binance_btc_usdt', 'trade:binance_btc_usdt', 'outerdisk:XAU',
     ]
     const pushes = await listen(['ticker:nothing', 'nothing:bitcoin', ...channels], channels.length)
-    expect(pushes.map(push => push.ch)).toEqual(channels)
+    expect(pushes.map(push => push.ch)).toEqual([...channels.slice(0, -1), 'outerdisk:xau'])
     const bitcoin = quoteAt('bitcoin', secondNow())
     expect(pushes[0]?.data[1]).toBeCloseTo(bitcoin?.price ?? 0, -2)
     expect(pushes[0]?.data[3]).toBeCloseTo(bitcoin?.change ?? 0, 0)

@@ -98,7 +98,9 @@ class Listener {
 
   private push(channel: string) {
     const time = Date.now() / 1000
-    this.send(JSON.stringify({ ch: channel, data: payloadOf(channel, time, this.lastPushes.get(channel)) }))
+    // an outside market isn't named as it was asked for
+    const ch = channel.replace(/^outerdisk:.*/, name => name.toLowerCase())
+    this.send(JSON.stringify({ ch, data: payloadOf(channel, time, this.lastPushes.get(channel)) }))
     this.lastPushes.set(channel, time)
   }
 

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import { once } from 'node:events'
 import { createServer, type AddressInfo } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
@@ -72,15 +73,28 @@ test('every form of a frame is read, and a broken one harms nothing', async () =
   const socket = await connection()
   const push = (data: unknown) => Buffer.from(JSON.stringify({ ch: 'ticker:a', data }))
   const long = 'x'.repeat(100_000)
+  const mixed = randomBytes(20_000).toString('hex')
+  const endless = 'x'.repeat(5_000_000)
   const frames = [
-    push(1), deflateSync(push(long)), deflateSync(push(2)), gzipSync(push(3)), gzipSync(push(4)).subarray(0, 25), Buffer.from('{"ch":'), Buffer.from('{"data":5}'),
+    push(1), deflateSync(push(long)), deflateSync(push(2)), gzipSync(push(3)), deflateSync(push(mixed)), gzipSync(push(endless)), gzipSync(push(4)).subarray(0, 25), Buffer.from('{"ch":'), Buffer.from('{"data":5}'),
     Buffer.alloc(0), Buffer.from('{"ch":"ticker:b","data":6}'), Buffer.from('ping'), deflateSync('ping'), push(7),
   ]
   frames.forEach(frame => socket.send(frame, { binary: true }))
   await toldTimes(3)
-  await vi.waitFor(() => expect(pushes).toHaveLength(5))
-  expect(pushes.map(({ data }) => data)).toEqual([1, long, 2, 3, 7])
+  await vi.waitFor(() => expect(pushes).toHaveLength(6))
+  expect(pushes.map(({ data }) => data)).toEqual([1, long, 2, 3, mixed, 7])
   expect(told.slice(1)).toEqual(['pong', 'pong'])
+})
+
+test('an index of an outside market is known in any letter case, and within a longer name', async () => {
+  const heard: string[] = []
+  client.hold(['outerdisk:DJI', 'outerdisk:DJIA', 'ticker:xau'], push => heard.push(push.ch))
+  client.open(address)
+  const socket = await connection()
+  const names = ['outerdisk:dji', 'outerdisk:us.djia', 'outerdisk:XAU', 'ticker:XAU', 'ticker:xau']
+  names.forEach(ch => socket.send(Buffer.from(JSON.stringify({ ch, data: [] })), { binary: true }))
+  await vi.waitFor(() => expect(heard).toHaveLength(3))
+  expect(heard).toEqual(['outerdisk:DJI', 'outerdisk:DJIA', 'ticker:xau'])
 })
 
 test('an address with "wslog" shows in the console what is said', async () => {

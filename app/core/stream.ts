@@ -1,4 +1,5 @@
-import { decompressSync } from 'fflate'
+import { Decompress, decompressSync } from 'fflate'
+import { maxBy } from 'es-toolkit'
 import { shallowRef } from 'vue'
 
 /** One push of the stream: what came on which channel. */
@@ -128,7 +129,15 @@ export class WsClient {
     trace(text)
     if (text === 'ping') return this.socket?.send('pong')
     const push = readPush(text)
-    if (push) this.receivers.get(push.ch)?.forEach(receiver => receiver(push))
+    const ch = push && this.heldNameOf(push.ch)
+    if (push && ch) this.receivers.get(ch)?.forEach(receiver => receiver({ ...push, ch }))
+  }
+
+  /** The held channel that a push belongs to. One of an outside market may come in any letter case, or within a longer name. */
+  private heldNameOf(ch: string): string | undefined {
+    if (this.receivers.has(ch) || !ch.startsWith('outerdisk:')) return ch
+    const isWithin = (name: string) => ch.toLowerCase().includes(name.split(':')[1]?.toLowerCase() ?? '')
+    return maxBy([...this.receivers.keys()].filter(name => name.startsWith('outerdisk:') && isWithin(name)), name => name.length)
   }
 
   /** Changes that come together, as when one page replaces another, go out together. */
@@ -165,10 +174,29 @@ function trace(text?: string) {
 const decoder = new TextDecoder()
 const room = new Uint8Array(65_536)
 
+/** Bytes that are unpacked at a time: they can't become more than a thousand times as many. */
+const BITE = 4096
+/** No push is as large as this. */
+const MOST = 4 * 1024 * 1024
+
 /** Unpacks into the same room each time: a new one for every frame costs more than all the rest. */
 function unpack(frame: Uint8Array): Uint8Array {
+  if (frame.length > BITE) return unpackInBites(frame)
   const unpacked = decompressSync(frame, { out: room })
   return unpacked.length < room.length ? unpacked : decompressSync(frame)
+}
+
+/** Stops as soon as more comes out than a push can hold: unpacking a gigabyte would stop the window for seconds. */
+function unpackInBites(frame: Uint8Array): Uint8Array {
+  const unpacked = new Uint8Array(MOST)
+  let size = 0
+  const unpacker = new Decompress((part) => {
+    if (size + part.length > MOST) throw new RangeError('The frame is too large')
+    unpacked.set(part, size)
+    size += part.length
+  })
+  for (let at = 0; at < frame.length; at += BITE) unpacker.push(frame.subarray(at, at + BITE), at + BITE >= frame.length)
+  return unpacked.subarray(0, size)
 }
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */
