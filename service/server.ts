@@ -84,7 +84,7 @@ function serve(service: Service) {
     }
     const url = new URL(`http://host/${request.url?.replace(/^\/+/, '')}`)
     const path = decodeURIComponent(url.pathname).replace(/^\/+(cdn-cgi\/image\/[^/]+\/+)?/, '')
-    if (path === 'stand-in/control') return takeOrder(service, await readBody(request), response)
+    if (path === 'stand-in/control') return isFromPage(request) ? void response.writeHead(403).end() : takeOrder(service, await readBody(request), response)
     if (await misbehave(service.orders, path, response)) return
     const upload = uploadAt(path)
     if (upload) return void response.writeHead(200, { ...anyOrigin, 'Content-Type': upload.type }).end(Buffer.from(await upload.arrayBuffer()))
@@ -153,6 +153,9 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
 async function readForm(body: Buffer, type: string): Promise<Record<string, unknown>> {
   return /form/.test(type) ? Object.fromEntries(await new Response(new Uint8Array(body), { headers: { 'Content-Type': type } }).formData()) : {}
 }
+
+/** Browsers tell who asks; any page that is open in one can send an order here. */
+const isFromPage = ({ headers }: IncomingMessage) => headers.origin !== undefined || headers['sec-fetch-site'] !== undefined
 
 function takeOrder(service: Service, order: Record<string, unknown>, response: ServerResponse) {
   if (order.mode === 'drop') service.dropStream()

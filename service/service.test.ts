@@ -81,6 +81,11 @@ describe('misbehaves on order', () => {
   })
 })
 
+it('takes no orders from a web page', async () => {
+  const { status } = await fetch(`${base}/stand-in/control`, { method: 'POST', headers: { Origin: 'https://page.example' }, body: '{"mode":"dead"}' })
+  expect([status, await get('/api/config/ip')]).toMatchObject([403, { code: 200 }])
+})
+
 it('takes signed requests only with the right signature', async () => {
   const fields = { b: 'x', A: 2, client_id: settings.clientId, nonce: 1700000000 }
   expect(signedText({ ...fields, tags: ['one', 'two'] })).toBe(`A=2b=xclient_id=${settings.clientId}nonce=1700000000tags[1]=two${settings.signingSuffix}`)

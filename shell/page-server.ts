@@ -16,6 +16,8 @@ export function fillSettings(html: string, settings: PageSettings) {
   return html.replace('<!--settings-->', () => `<script type="application/json" id="settings">${json}</script>`)
 }
 
+const isOfThisMachine = (address = '') => /^(::1$|(::ffff:)?127\.)/.test(address)
+
 /** Serves the page's files, and its document under every other path, as soon as it may show. */
 export async function startPageServer(port: number, settings: PageSettings, prepare = async (html: string) => html) {
   const sendDocument = async (response: ServerResponse) => {
@@ -36,5 +38,7 @@ export async function startPageServer(port: number, settings: PageSettings, prep
     else sendFile(request, response, () => void sendDocument(response))
   })
 
+  // the document holds keys and passwords of the settings
+  server.on('connection', socket => isOfThisMachine(socket.remoteAddress) || socket.destroy())
   await started(listen(server, port))
 }

@@ -3,9 +3,12 @@ import type { ShellBridge } from './bridge'
 import { createBridge } from './page-bridge'
 import { makeLinkClicksPlain } from './plain-clicks'
 
+/** Drawn anew at every start, and written in front of this script: no picture, form or redirect can send it. */
+declare const SHELL_KEY: string
+
 /** The shell answers these requests itself; they never go out. */
 async function call(name: string, argument?: unknown) {
-  const response = await fetch(`/shell/${name}`, { method: 'POST', body: JSON.stringify(argument) })
+  const response = await fetch(`/shell/${name}`, { method: 'POST', headers: { 'Shell-Key': SHELL_KEY }, body: JSON.stringify(argument) })
   const answer = await response.text()
   if (!response.ok) throw new Error(answer)
   return answer ? JSON.parse(answer) : undefined

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
 import { createServer } from 'node:http'
+import { networkInterfaces } from 'node:os'
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
@@ -17,6 +18,17 @@ test('the page moves its window by the functions of the shell', async ({ client 
   await expect.poll(() => windowState(page)).toBe('normal')
   await page.evaluate(() => void setTimeout(() => window.shell?.closeWindow()))
   expect(await client.exit).toBe(0)
+})
+
+test('what the page shows commands nothing, and other machines get no page', async ({ client }) => {
+  const page = await client.page()
+  const refused = await page.evaluate(async () => {
+    document.body.append(Object.assign(new Image(), { src: '/shell/closeWindow' }))
+    return Promise.all(['GET', 'POST'].map(async method => (await fetch('/shell/maximize', { method })).status))
+  })
+  expect([refused, await windowState(page)]).toEqual([[403, 403], 'normal'])
+  const [address] = Object.values(networkInterfaces()).flat().filter(one => one?.family === 'IPv4' && !one.internal)
+  if (address) await expect(fetch(client.origin.replace('localhost', address.address))).rejects.toThrow()
 })
 
 test('every fifth press of the developer shortcut opens or closes the developer tools', async ({ client }) => {

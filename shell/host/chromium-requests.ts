@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings } from '../bridge'
@@ -19,7 +20,10 @@ interface RequestRules {
   onCall(name: string, argument: unknown): unknown
 }
 
-const preload = readFileSync(new URL('preload-chromium.cjs', import.meta.url), 'base64')
+/** Only the preload script knows it. What the page shows can make requests too, but none that carry it. */
+const key = randomUUID()
+const script = readFileSync(new URL('preload-chromium.cjs', import.meta.url), 'utf8')
+const preload = Buffer.from(`{const SHELL_KEY="${key}";${script}}`).toString('base64')
 
 /** Sees every request of the page before it goes out. */
 export async function controlRequests({ page, targetId }: Remote, rules: RequestRules) {
@@ -56,6 +60,7 @@ async function answerCall(page: Page, { onCall }: RequestRules, { requestId, req
   const reply = (responseCode: number, text = '') =>
     page.send('Fetch.fulfillRequest', { requestId, responseCode, body: Buffer.from(text).toString('base64') })
   try {
+    if (new Headers(request.headers).get('Shell-Key') !== key) return reply(403)
     return reply(200, JSON.stringify(await onCall(name, request.postData && JSON.parse(request.postData))))
   } catch (error) {
     return reply(500, String(error))
