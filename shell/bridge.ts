@@ -29,8 +29,8 @@ export interface ShellBridge {
   /** Resolves with nothing when the proxy is in use, else with a sentence that says why it can't be. */
   setProxy(proxy: ProxySettings): Promise<string | undefined>
   removeProxy(): Promise<void>
-  /** The proxy's password rests in the system's protected storage. */
-  readProxyPassword(): Promise<string>
+  /** The type of the proxy that is in use, or "disabled"; and the password that is kept, in the system's protected storage. */
+  readProxy(): Promise<{ protocol: string, password: string }>
   saveProxyPassword(password: string): Promise<void>
   checkForUpdate(): void
   /** Quits and installs the downloaded update a second later. */

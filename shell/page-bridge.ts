@@ -11,7 +11,7 @@ export const createBridge = (call: Call, on: ShellBridge['on']): ShellBridge => 
   closeWindow: () => void call('closeWindow'),
   setProxy: proxy => call('setProxy', proxy),
   removeProxy: () => call('removeProxy'),
-  readProxyPassword: () => call('readProxyPassword'),
+  readProxy: () => call('readProxy'),
   saveProxyPassword: password => call('saveProxyPassword', password),
   checkForUpdate: () => void call('checkForUpdate'),
   confirmUpdate: () => void call('confirmUpdate'),

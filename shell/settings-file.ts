@@ -29,8 +29,9 @@ export class SettingsFile {
   }
 
   async readProxyPassword() {
-    const secret = (await this.open()).get('proxyPassword')
-    return this.password ?? (secret && this.host.reveal(secret)) ?? ''
+    if (this.password !== undefined) return this.password
+    const secret = await this.open().then(store => store.get('proxyPassword'), () => undefined)
+    return (secret && this.host.reveal(secret)) ?? ''
   }
 
   private open() {

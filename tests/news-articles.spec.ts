@@ -6,8 +6,8 @@ const detail = (userid: number | string, content: string) => ({
   match: 'v4/news/detail', mode: 'body', value: { code: 200, data: { newsdetail: { id: 1, title: '标题', issuetime: 1728000000, userid, content } } },
 })
 
-test('only the one author’s articles are Markdown, and neither kind runs anything', async ({ page, misbehave }) => {
-  const text = '**粗** <i onclick="window.hurt=1">斜</i>\nhttps://example.com/a'
+test('only the one author’s articles are Markdown, and neither kind runs anything or looks like the client', async ({ page, misbehave }) => {
+  const text = '**粗** <i onclick="window.hurt=1" class="market-list fullScreen">斜</i>\nhttps://example.com/a'
   const body = page.locator('.content_text')
   await misbehave({ match: 'v3/news/hot', mode: 'dead' })
   await misbehave(detail('10000211', text))
@@ -19,6 +19,7 @@ test('only the one author’s articles are Markdown, and neither kind runs anyth
   await open(page, '/news/2.html')
   await expect(body.locator('i:not([onclick])')).toHaveText('斜')
   await expect(body).toContainText('**粗**')
+  await expect(page.locator('.market-list')).toHaveCount(0)
 })
 
 test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {

@@ -5,7 +5,7 @@ test('the footer leads to the company texts, each tab shows its own, and no answ
   await expect(page.getByRole('button', { name: '我要入驻' })).toBeVisible()
   await page.locator('footer').getByRole('link', { name: '广告合作' }).click()
   await expect(page.locator('.cell-box', { hasText: '广告合作' })).toBeVisible()
-  await expect(page.locator('.new-sub-text')).toBeHidden()
+  await expect(page.locator('.foreign-new-sub-text')).toBeHidden()
   await expect(page.locator('.webInroduce')).toContainText('总部')
 
   const tabs = page.getByRole('navigation', { name: '公司信息' })

@@ -13,7 +13,7 @@ test('a search is remembered as it was typed, and more follows the word whose re
   await expect(page.getByText('很抱歉，未能找到相关搜索结果！')).toBeVisible()
   await field.fill('的')
   await field.press('Enter')
-  await expect(entries(page).first().locator('.keyword').first()).toHaveText('的')
+  await expect(entries(page).first().locator('.foreign-keyword').first()).toHaveText('的')
 
   await page.reload()
   await field.click()
@@ -21,7 +21,7 @@ test('a search is remembered as it was typed, and more follows the word whose re
   await expect(page.locator('.wiki .hot a')).toHaveCount(10)
   await page.getByRole('button', { name: '删除a/b#1&c' }).click()
   await past.click()
-  await expect(entries(page).first().locator('.keyword').first()).toBeAttached()
+  await expect(entries(page).first().locator('.foreign-keyword').first()).toBeAttached()
   await expect(field).toHaveValue('')
   const asked = page.waitForRequest(/search\/baike.*per_page=40/)
   await more(page).click()

@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
+import { mkdir, rm } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import { networkInterfaces } from 'node:os'
+import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
@@ -114,6 +116,21 @@ test('an update, from the button to the restart; a damaged one is refused', asyn
   await expect(page.getByText('V1.0.2版本更新内容')).toBeVisible()
   const restarted = await client.pageAfter(page, () => page.getByRole('button', { name: '立即更新' }).click())
   await expect(restarted).toHaveURL(`${client.origin}/#/`)
+})
+
+test('a proxy that can’t be kept is used all the same, and the dialog tells what is in use', async ({ client }) => {
+  const file = join(client.folder, 'profile/settings.json')
+  await rm(file, { force: true })
+  await mkdir(file)
+  const page = await client.page()
+  await page.getByRole('button', { name: '设置代理' }).click()
+  await expect(page.getByText('禁用')).toBeVisible()
+  await chooseProxyType(page, 'HTTP')
+  await saveProxy(page)
+  await expect(page.getByText('设置文件无法写入')).toBeVisible()
+  const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).dispatchEvent('click'))
+  await proxied.getByRole('button', { name: '设置代理' }).click()
+  await expect(proxied.getByRole('dialog').getByText('HTTP')).toBeVisible()
 })
 
 /** A proxy that wants a login, answers every request itself, and keeps what it was asked. */

@@ -1,3 +1,4 @@
+import { now } from './clock'
 import type { Numeric } from './format'
 
 const MINUTE = 60_000
@@ -43,13 +44,13 @@ export function beijingTime(time: Time): string {
 /** How long ago something was: 刚刚, 5分钟前, 3小时前, 昨天, else the date. */
 export function $updateTime(time: Time): string {
   const date = dateOf(time)
-  const now = new Date()
-  const ago = now.getTime() - date.getTime()
+  const today = new Date(now())
+  const ago = today.getTime() - date.getTime()
   if (ago < MINUTE) return '刚刚'
   if (ago <= HOUR) return `${Math.floor(ago / MINUTE)}分钟前`
   if (ago <= DAY) return `${Math.floor(ago / HOUR)}小时前`
   // the last day of the month before is shown as a date
-  const isYesterday = isSameMonth(date, now) && date.getDate() === now.getDate() - 1
+  const isYesterday = isSameMonth(date, today) && date.getDate() === today.getDate() - 1
   return isYesterday ? '昨天' : formatDates(date, 'yyyy-MM-dd h:mm')
 }
 
@@ -57,7 +58,7 @@ const spans = [['year', 365 * DAY], ['month', 30 * DAY], ['day', DAY], ['hour', 
 
 /** How far away a moment is, either way: 5分钟前, 3天后. */
 export function fromNow(time: Time): string {
-  const ahead = dateOf(time).getTime() - Date.now()
+  const ahead = dateOf(time).getTime() - now()
   if (Number.isNaN(ahead)) return '--'
   const [unit, length] = spans.find(([, length]) => Math.abs(ahead) >= length) ?? ['second', 1000]
   return new Intl.RelativeTimeFormat('zh-CN').format(Math.round(ahead / length), unit)
@@ -66,12 +67,12 @@ export function fromNow(time: Time): string {
 export const isSameMonth = (a: Date, b: Date) => a.getFullYear() === b.getFullYear() && a.getMonth() === b.getMonth()
 export const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString()
 
-export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf(time), new Date())
+export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf(time), new Date(now()))
 
 const midnight = (time: Time) => new Date(dateOf(time)).setHours(0, 0, 0, 0)
 
 /** Days from today to the day of a moment: -1 for yesterday. */
-export const daysAhead = (time: Time) => Math.round((midnight(time) - midnight(Date.now())) / DAY)
+export const daysAhead = (time: Time) => Math.round((midnight(time) - midnight(now())) / DAY)
 
 /** 星期日 to 星期六; empty for no moment. */
 export const weekdayOf = (time: Time) => ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][dateOf(time).getDay()] ?? ''

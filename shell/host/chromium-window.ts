@@ -21,7 +21,7 @@ export const flagsFor = ({ profile, isHeadless, proxy }: BrowserOptions, { width
   `--user-data-dir=${profile}`,
   `--window-size=${width},${height}`,
   '--remote-debugging-pipe',
-  '--disable-web-security',
+  '--disable-web-security', // the service, and others that widgets ask, answer only pages of their own sites
   '--test-type', // without it the window warns of the flags that stand here
   '--no-first-run',
   '--no-default-browser-check',

@@ -21,6 +21,7 @@ export class ElectronWindow implements HostWindow {
         preload: fileURLToPath(new URL('preload.cjs', import.meta.url)),
         sandbox: true,
         contextIsolation: true,
+        // the service, and others that widgets ask, answer only pages of their own sites
         webSecurity: false,
       },
     })

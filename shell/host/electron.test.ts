@@ -5,7 +5,7 @@ import { ElectronHost } from './electron'
 import { FeedUpdater } from './feed-updater'
 
 const fakeSession = vi.hoisted(() => () => ({ setProxy: vi.fn(), clearAuthCache() {}, closeAllConnections() {} }))
-const autoUpdater = Object.assign(new EventEmitter(), { netSession: fakeSession(), setFeedURL() {} })
+const autoUpdater = Object.assign(new EventEmitter(), { autoInstallOnAppQuit: true, netSession: fakeSession(), setFeedURL() {} })
 
 vi.mock('electron-updater', () => ({ default: { autoUpdater } }))
 vi.mock('electron', () => ({
@@ -23,6 +23,7 @@ test('the stand-in’s update never reaches the updater that installs', async ()
   const host = new ElectronHost()
   expect(await host.createUpdater({ address, isStandIn: true }, listener)).toBeInstanceOf(FeedUpdater)
   expect(await host.createUpdater({ address, isStandIn: false }, listener)).toBe(autoUpdater)
+  expect(autoUpdater.autoInstallOnAppQuit).toBe(false)
 })
 
 test('the updater follows the proxy, and gives its login to the proxy alone, once for each check', async () => {

@@ -89,6 +89,8 @@ export class ElectronHost implements Host {
     autoUpdater.on('update-not-available', listener.foundNone)
     autoUpdater.on('download-progress', listener.progressed)
     autoUpdater.on('update-downloaded', listener.downloaded)
+    // an update that the user has put off waits for the next question
+    autoUpdater.autoInstallOnAppQuit = false
     autoUpdater.setFeedURL({ provider: 'generic', url: feed.address })
     await this.proxy.cover(autoUpdater)
     return autoUpdater
