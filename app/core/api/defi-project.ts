@@ -31,5 +31,5 @@ export type LockupRange = '1month' | '3month' | '1year' | 'all'
 
 export interface DefiProject {
   defiLockupinfo: { sends: { code?: string, defitype?: ChainNumber }, data: LockupRecord }
-  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup?: number }> }
+  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup: number }> }
 }
