@@ -25,7 +25,7 @@ function miningRow(quote: Quote, place: number, context: Context) {
   const host = `${symbol.toLowerCase()}.example.com`
   return {
     ...named(quote, context), token_platform, price, maketcap: value,
-    newsid: has(0, 0.4) ? newsBefore(TUTORIALS, anchor - place * 4 * DAY, 1)[0]?.id : '',
+    newsid: has(0, 0.4) ? newsBefore(TUTORIALS, anchor - place * 4 * DAY, 1)[0]?.id : undefined,
     linkurl: has(1, 0.4) ? `https://docs.${host}/mining` : '',
     siteurl: has(2, 0.93) ? [`${pick(['https://', 'https://', 'http://'], seed, 703)}${host}`, ...has(4, 0.2) ? [`https://farm.${host}/pools`] : []] : null,
     caddress: token_platform === 'eos' ? `${symbol.toLowerCase()}token` : has(5, 0.9) ? contractAddress(quote, 0) : '',

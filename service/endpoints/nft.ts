@@ -67,7 +67,7 @@ function chainCoin({ chain }: NftMember, context: Context) {
 function projectRow(member: NftMember, context: Context) {
   const { users, pieces, volume } = nftDay(member, today(context))
   return {
-    id: member.id, name: member.name, icon: artOf(member.code, context), intro: pick(projectIntros, member.seed, 30), link: linkOf(member, context),
+    id: String(member.id), name: member.name, icon: artOf(member.code, context), intro: pick(projectIntros, member.seed, 30), link: linkOf(member, context),
     coin: member.id % 9 ? chainCoin(member, context) : null, usercount: users, nftcount: pieces, volume,
   }
 }
@@ -127,16 +127,16 @@ export const nft: Endpoints = {
     const sum = (figure: Figure) => total(inCategory(all, id), figure, time)
     const part = (figure: Figure) => share(inCategory(all, id), all, figure, time)
     const own = params.count('type')
-      ? { categoryid: String(id), nft: sum('pieces'), nft_percent: part('pieces'), usercount: sum('users') }
-      : { categoryid: id, asset: sum('asset'), asset_percent: part('asset'), user: sum('users') }
-    return { ...own, category_name, user_percent: part('users'), volume: sum('volume'), volume_percent: part('volume') }
+      ? { nft: sum('pieces'), nft_percent: part('pieces'), usercount: sum('users') }
+      : { asset: sum('asset'), asset_percent: part('asset'), user: sum('users') }
+    return { ...own, categoryid: String(id), category_name, user_percent: part('users'), volume: sum('volume'), volume_percent: part('volume') }
   }),
   nftPlatformFields: () => Object.keys(rules).map(fieldname => ({ fieldname })),
   nftPlatformInfos: (params, context) => ({
     total_count: nftMarket[0].length,
     list: params.page(nftMarket[0]).rows.map(member => ({
       platform_name: member.name, logo: logoOf(member, context), link: linkOf(member, context),
-      exts: member.id % 8 ? Object.entries(rules).map(([fieldname, values], at) => ({ fieldname, fieldvalue: String(pick(values, member.seed, 20 + at)) })) : null,
+      exts: member.id % 8 ? Object.entries(rules).map(([fieldname, values], at) => ({ fieldname, fieldvalue: pick(values, member.seed, 20 + at) })) : null,
     })),
   }),
 }

@@ -26,7 +26,7 @@ export interface NftRow extends NftFigures, Pick<NftPlatform, 'asset' | 'asset_p
 
 export const nftRowOf = (row: NftPlatform | NftProject): NftRow => 'platform' in row
   ? { ...row, type: 0, key: row.platform, name: row.platform_name, chain: row.publicchain, users: row.user || row.usercount }
-  : { ...row, type: 1, key: String(row.id), logo: row.icon, chain: row.coin?.name, users: row.user || row.usercount }
+  : { ...row, type: 1, key: row.id, logo: row.icon, chain: row.coin?.name, users: row.user || row.usercount }
 
 const stacked = (num: Numeric, beneath: VNodeChild, prefix?: string) =>
   h('span', { class: 'stacked' }, [h(Convert, { num, unit: 'usd', prefix }), h('small', [beneath])])

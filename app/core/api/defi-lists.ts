@@ -13,7 +13,7 @@ interface NamedCoin {
 
 export interface DefiMiningRow extends NamedCoin {
   /** Its tutorial: an article, or else an address. */
-  newsid?: number | string | null
+  newsid?: number
   linkurl?: string
   /** Its main net. */
   token_platform?: string
@@ -23,7 +23,7 @@ export interface DefiMiningRow extends NamedCoin {
   not_public?: boolean
   audit?: List<{ link: string, org: string }>
   /** Empty or 0 while it isn't fixed. */
-  starttime?: number | '' | null
+  starttime?: number
   price?: number
   /** The value in circulation; the service spells it so. */
   maketcap?: number

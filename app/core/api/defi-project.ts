@@ -5,16 +5,16 @@ import type { List } from './envelope'
 export type LockupNetwork = 'facebook_url' | 'twitter_url' | 'weibo_url' | 'telegramlink' | 'redditlink' | 'mediumlink'
 
 /** `telegramlink` may hold several addresses, one on each line. */
-export interface LockupRecord extends Partial<Record<LockupNetwork, string | null>> {
+export interface LockupRecord extends Partial<Record<LockupNetwork, string>> {
   name?: string
   /** 1 an exchange, 2 a coin. */
   type?: number
   logo?: string
   logosmall?: string
   /** Its category. */
-  tag?: { typeid?: number | string | null, nativename?: string } | null
+  tag?: { typeid?: number, nativename?: string }
   /** Ethereum's gas price in gwei, and what that comes to. */
-  gas?: { gas?: number, gasvalue?: number } | null
+  gas?: { gas?: number, gasvalue?: number }
   totalLockup?: number
   lockupRate?: number
   /** Markup. */
@@ -31,5 +31,5 @@ export type LockupRange = '1month' | '3month' | '1year' | 'all'
 
 export interface DefiProject {
   defiLockupinfo: { sends: { code?: string, defitype?: ChainNumber }, data: LockupRecord }
-  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup?: number }> }
+  defiLockuphis: { sends: { code?: string, datetype: LockupRange }, data: List<{ tickerTime: number, lockup: number }> }
 }

@@ -53,7 +53,7 @@ export interface DefiGasEntry {
 }
 
 /** The category 1 is all of them. */
-type OfCategory = Partial<PerPage> & { typeid: number | string }
+type OfCategory = Partial<PerPage> & { typeid: number }
 
 export interface Defi {
   newLockupList_eth: { sends: OfCategory & { defitype: ChainNumber }, data: LockupListReply }
@@ -62,7 +62,7 @@ export interface Defi {
   /** Beside a project. */
   newLockupList: { sends: OfCategory & { defitype?: ChainNumber }, data: LockupListReply }
   /** Type 2: time, locked value, its share of the market's value. Type 3: time, deposits, loans, the deposits' share of the market's value. */
-  defiWorth: { sends: { type: 2 | 3 }, data: List<number | null> }
+  defiWorth: { sends: { type: 2 | 3 }, data: List<number> }
   /** Loans (type 0) and deposits (1) come as lending points, the locked value (2) as lock-up points. */
   defiWorthTrend: { sends: { type: 0 | 1 | 2, datetype: '1month' | '3month' | '1year' | 'all' }, data: List<LendingPoint | LockupPoint> }
   /** Of all years while `year` is empty. */

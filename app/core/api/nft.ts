@@ -33,7 +33,7 @@ export interface NftPlatform extends NftFigures {
 }
 
 export interface NftProject extends NftFigures {
-  id: number | string
+  id: string
   name: string
   icon: string
   intro?: string
@@ -72,7 +72,7 @@ export interface NftTrade {
 
 export interface NftCategory {
   /** -1 is that of all. */
-  categoryid: number | string
+  categoryid: string
   category_name: string
   asset?: number
   asset_percent?: number
@@ -89,13 +89,13 @@ interface NftPlatformInfo {
   platform_name: string
   logo: string
   link?: string
-  exts?: List<{ fieldname: string, fieldvalue: string }>
+  exts?: List<{ fieldname: string, fieldvalue: number | string }>
 }
 
 interface Index { sends: { type: NftType, bar: NftPeriod }, data: List<readonly [time: number, value: number]> }
 interface Counted<Row> { list: List<Row>, total_count?: number }
 /** `publicchain` is the code of a chain, empty for all. */
-interface Filter extends PerPage { type: NftType, categoryid: number | string, publicchain: string }
+interface Filter extends PerPage { type: NftType, categoryid: string, publicchain: string }
 /** The hot projects, or those of an author (`type` 1) or a team (2). */
 interface Picked extends Partial<PerPage> { hot: 0 | 1, creatorid: number, type: 0 | 1 | 2 }
 

@@ -32,7 +32,7 @@ export interface UsdtAddBurnPoint {
 }
 
 /** Coins were made or destroyed. What the numbers of `type` mean differs by endpoint. */
-export interface IssueRecord { time: number, network: string, type: number | string, amount?: number, hash?: string }
+export interface IssueRecord { time: number, network: string, type: number, amount?: number, hash?: string }
 
 export interface RecordTab { code: string, native_name: string }
 
@@ -44,7 +44,7 @@ export interface ExchangeTransferRecord {
   logo: string
   count?: number
   /** 1 out of the exchange, 2 into it. */
-  transfer_type: number | string
+  transfer_type: number
   platform_logo: string
   platform_name: string
 }

@@ -5,8 +5,7 @@ import type { ApiReply, Call } from '@/core/request'
 export const DEFI_ROUTE = 'data-defi'
 const DEFI_PATH = '/data/defi/'
 
-type Category = number | string
-type AskList = (call: Call, typeid: Category) => Promise<ApiReply<LockupListReply> | undefined>
+type AskList = (call: Call, typeid: number) => Promise<ApiReply<LockupListReply> | undefined>
 
 /** What sets the pages of a chain's projects apart. */
 interface ProjectPages {
@@ -99,5 +98,5 @@ export const chainOfRoute = (name: unknown) => chains.find(({ project }) => proj
 export const projectPath = ({ key }: Chain, code: string) => `${DEFI_PATH}${key}/${encodeURIComponent(code)}/`
 
 /** The chain's zone, opened at a category if one is given. */
-export const zonePath = ({ tab }: Chain, category?: Category) =>
-  `${DEFI_PATH}?tab=${tab}${category === undefined ? '' : `&exchangeType=${encodeURIComponent(category)}`}`
+export const zonePath = ({ tab }: Chain, category?: number) =>
+  `${DEFI_PATH}?tab=${tab}${category === undefined ? '' : `&exchangeType=${category}`}`

@@ -1,7 +1,7 @@
 import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 
-const inMs = (seconds?: number | null) => seconds ? seconds * 1000 : undefined
+const inMs = (seconds?: number) => seconds ? seconds * 1000 : undefined
 
 /** All that is locked, in US dollars, and its share of the market's value in per cent. */
 export const useLockFigures = () => useReply(call => call('defiWorth', { type: 2 }), {

@@ -13,7 +13,7 @@ import { $isToday, formatDates } from '@/core/time'
 interface Tag { text: string, tone: 'time_tag' | 'green_tag' | 'red_tag' | 'gray_tag' }
 
 /** The code of a kind → its tag. */
-export type Tags = Partial<Record<number | string, Tag>>
+export type Tags = Partial<Record<number, Tag>>
 
 export const ISSUED: Tag = { text: '增发', tone: 'green_tag' }
 export const BURNT: Tag = { text: '销毁', tone: 'gray_tag' }
@@ -37,7 +37,7 @@ const hashCell = (hash?: string) => [
   hash && h('button', { 'class': 'table-icon', 'aria-label': '复制', 'onClick': () => $copy(hash) }, h(SvgIcon, { iconClass: 'ic_copy' })),
 ]
 
-const wholeAmount = ({ amount }: IssueRecord) => $formatPrice(Math.trunc(Number.parseFloat(String(amount)))) || '--'
+const wholeAmount = ({ amount }: IssueRecord) => $formatPrice(amount && Math.trunc(amount)) || '--'
 
 export const issueColumns = (tags: Tags): Column<IssueRecord & { symbol: string }>[] => [
   { title: '时间', width: 300, kind: 'own', value: row => [recordTime(row), $isToday(row.time * 1000) && tagCell(TODAY)] },

@@ -21,16 +21,16 @@ export const gasCards: readonly GasCard[] = [
 ]
 
 export function priceText({ unknown }: Pick<GasCard, 'unknown'>, entry?: DefiGasEntry): string {
-  if (entry?.gas == null) return '--'
-  return unknown && !Number(entry.gas) ? unknown : `${entry.gas} gwei`
+  if (entry?.gas === undefined) return '--'
+  return unknown && !entry.gas ? unknown : `${entry.gas} gwei`
 }
 
 const decimalsOf = (dollars: number) => dollars >= 100 || dollars < 0.0001 ? 8 : dollars >= 0.1 ? 4 : 6
 
 /** The usual fee in the chain's coin, and in US dollars. */
 export function feeText({ coin }: Pick<GasCard, 'coin'>, entry?: DefiGasEntry): string {
-  const fee = Number(entry?.gasprice ?? NaN)
-  if (!Number.isFinite(fee)) return '--'
-  const dollars = fee * (Number(entry?.lastusdt) || NaN)
-  return `${fee.toFixed(8)} ${coin}($${Number.isFinite(dollars) ? dollars.toFixed(decimalsOf(dollars)) : '--'})`
+  const { gasprice: fee, lastusdt } = entry ?? {}
+  if (fee === undefined) return '--'
+  const dollars = lastusdt ? fee * lastusdt : undefined
+  return `${fee.toFixed(8)} ${coin}($${dollars === undefined ? '--' : dollars.toFixed(decimalsOf(dollars))})`
 }

@@ -41,7 +41,7 @@ function contractCell({ caddress, token_platform, not_public, audit }: DefiMinin
   const reports = rowsOf(audit)
   return h('div', { class: 'contract' }, [
     rowLink(explorerLink(token_platform, caddress), { title: caddress }, [$formatAddress(caddress)]),
-    Boolean(not_public) && h(SvgIcon, { class: 'secret', iconClass: 'ic_tips', title: '智能合约代码未公开，请注意风险!' }),
+    not_public && h(SvgIcon, { class: 'secret', iconClass: 'ic_tips', title: '智能合约代码未公开，请注意风险!' }),
     reports.length > 0 && h(HoverTip, { 'class': 'audits', 'tabindex': 0, 'aria-label': '审计报告' }, {
       default: () => h(SvgIcon, { iconClass: 'ic_pass' }),
       tip: () => reports.map(({ link, org }) => rowLink(link, {}, [org])),

@@ -37,6 +37,5 @@ export const socialLinks = (record: LockupRecord) =>
   networks.flatMap(([field, title, icon]) => addressesIn(record[field]).map(to => ({ to, title, icon })))
 
 export function gasText({ gas }: LockupRecord): string {
-  const dollars = Number(gas?.gasvalue)
-  return `ETH GAS PRICE:${gas?.gas || '--'} Gwei ($${dollars ? dollars.toFixed(2) : '--'})`
+  return `ETH GAS PRICE:${gas?.gas || '--'} Gwei ($${gas?.gasvalue ? gas.gasvalue.toFixed(2) : '--'})`
 }

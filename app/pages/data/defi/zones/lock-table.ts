@@ -20,7 +20,7 @@ export function lockColumns(chain: Chain, highestShare: () => number): LockColum
     addresses: figure('24H地址数', 'text', 'address'),
     share: {
       title: '占比', width: 280, align: 'right', kind: 'own',
-      value: ({ percentage }) => percentage == null ? '--' : h(ShareBar, { num: Number(percentage), highestVal: highestShare() }),
+      value: ({ percentage }) => percentage === undefined ? '--' : h(ShareBar, { num: percentage, highestVal: highestShare() }),
     },
   }
   return [

@@ -22,10 +22,10 @@ function readList({ list }: LockupListReply) {
   const rows = rowsOf(list?.[0]?.lockupitem)
   return {
     rows,
-    categories: rowsOf(list?.[0]?.lockuptype).map(({ typeid, typename }) => ({ value: Number(typeid), text: typename })),
-    locked: sumBy(rows, row => Number(row.volume) || 0),
-    traded: sumBy(rows, row => Number(row.dealvolume) || 0),
-    highestShare: Math.max(0, ...rows.map(row => Number(row.percentage) || 0)),
+    categories: rowsOf(list?.[0]?.lockuptype).map(({ typeid, typename }) => ({ value: typeid, text: typename })),
+    locked: sumBy(rows, row => row.volume ?? 0),
+    traded: sumBy(rows, row => row.dealvolume ?? 0),
+    highestShare: Math.max(0, ...rows.map(row => row.percentage ?? 0)),
   }
 }
 

@@ -10,7 +10,7 @@ const amount = (title: string, place: number): Column<StableCoinRow> =>
 
 const supplyChange = (title: string, place: number): Column<StableCoinRow> => ({
   title, width: 140, align: 'right', kind: 'own',
-  value: ({ data }) => h('span', { class: Number(data?.[place]) > 0 ? 'textGreen' : 'textRed' }, format(data?.[place])),
+  value: ({ data }) => h('span', { class: (data?.[place] ?? 0) > 0 ? 'textGreen' : 'textRed' }, format(data?.[place])),
 })
 
 export const columns: Column<StableCoinRow>[] = [
