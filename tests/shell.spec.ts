@@ -124,13 +124,14 @@ test('a proxy that can’t be kept is used all the same, and the dialog tells wh
   await mkdir(file)
   const page = await client.page()
   await page.getByRole('button', { name: '设置代理' }).click()
-  await expect(page.getByText('禁用')).toBeVisible()
+  const inUse = (page: Page) => page.getByRole('dialog').locator('.el-select__selection')
+  await expect(inUse(page)).toHaveText('禁用')
   await chooseProxyType(page, 'HTTP')
   await saveProxy(page)
   await expect(page.getByText('设置文件无法写入')).toBeVisible()
   const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).dispatchEvent('click'))
   await proxied.getByRole('button', { name: '设置代理' }).click()
-  await expect(proxied.getByRole('dialog').getByText('HTTP')).toBeVisible()
+  await expect(inUse(proxied)).toHaveText('HTTP')
 })
 
 /** A proxy that wants a login, answers every request itself, and keeps what it was asked. */
