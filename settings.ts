@@ -123,7 +123,7 @@ export interface PageSettings {
   legacyImageHost: string
   /** The web site's domain as old announcements name it, and as it is now. While one is empty, their texts stay as they are. */
   siteDomains: { former: string, current: string }
-  /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. */
+  /** For each chain, what stands before a contract's or an account's address to make its page in a block explorer. "… token" is the page of a token, where that is another. */
   explorers: [chain: string, prefix: string][]
   /** For each outside market (share index, gold, oil), its quote page on a finance portal. A card without one is no link. */
   quotePages: [code: string, address: string][]
@@ -178,7 +178,8 @@ export const settings: Settings = {
   explorers: [
     ['tron', 'https://tron.explorer.example.com/#/token20/'],
     ['eos', 'https://eos.explorer.example.com/account/'],
-    ['ethereum', 'https://ethereum.explorer.example.com/token/'],
+    ['ethereum', 'https://ethereum.explorer.example.com/address/'],
+    ['ethereum token', 'https://ethereum.explorer.example.com/token/'],
     ['binance-coin', 'https://bsc.explorer.example.com/token/'],
     ['iost', 'https://iost.explorer.example.com/en/address/'],
     ['hecochain', 'https://heco.explorer.example.com/token/'],

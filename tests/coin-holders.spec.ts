@@ -13,7 +13,7 @@ test('holders follow the main net, and a refused net leaves figures and mark as 
   await expect(page.locator('.holder-table tbody tr')).toHaveCount(120)
   const count = page.locator('.holders-tab .fact-grid dd').first()
   // the count grows by the second, so the reply before this one may have told another
-  const onFirst: string = (await (await firstNet).json()).data.top.addrcount.toLocaleString('en')
+  const onFirst: string = Number((await (await firstNet).json()).data.top.addrcount).toLocaleString('en')
   await expect(count).toHaveText(onFirst)
 
   await page.route(/v3\/coin\/holders/, route => route.fulfill({ json: { code: 500, message: '主网维护中' } }), { times: 1 })

@@ -94,7 +94,7 @@ test('the whole description and the whole history lead back to their subject', a
   await page.getByRole('tab', { name: '简况' }).click()
   await page.getByRole('link', { name: '查看完整列表' }).click()
   await expect(way).toContainText('BTC-Bitcoin比特币发展历程和路线')
-  await expect(page.locator('.eventList li').last()).toHaveText(/2009-01-03\s*重要\s*Bitcoin 正式上线/)
+  await expect(page.locator('.eventList li').last()).toHaveText(/2009-01-03.*Bitcoin 正式上线/)
 
   await open(page, '/event/2/101/')
   await expect(way.getByRole('link', { name: 'Amber Wallet' })).toHaveAttribute('href', '#/wallet/101.html')

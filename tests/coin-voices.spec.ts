@@ -105,6 +105,7 @@ test('the news tab asks again for whatever has failed', async ({ page, misbehave
   await tab('钱包')
   await tab('资讯')
   await expect(page.locator('.art_list')).toHaveCount(10)
+  await expect(page.locator('.art_list a[href*="/author/"]')).not.toHaveCount(0)
 
   await fail()
   await more.click()

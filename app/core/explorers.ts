@@ -7,3 +7,6 @@ export function explorerLink(chain?: string | null, address?: string | null): st
   const prefix = prefixes.get(chain ?? '')
   return prefix && address ? prefix + encodeURIComponent(address) : ''
 }
+
+/** The same as a token: some explorers keep another page of it than of its address. */
+export const tokenLink: typeof explorerLink = (chain, address) => explorerLink(`${chain} token`, address) || explorerLink(chain, address)

@@ -30,6 +30,6 @@ export const coinProject: Endpoints = {
     return quote.rank <= 10 || tells(quote, 440, 0.5) ? Object.entries(topics).map(([title, headings]) => ({ title, subtitle: headings.map(paragraph) })) : []
   },
   coinSupportwallets: (params, context) =>
-    walletsOf(askedQuote(params.required('code'), context)).slice(0, 6).map(({ id, name, nameZh }) => ({ wallet_id: id, wallet_name: name, native_name: nameZh })),
+    walletsOf(askedQuote(params.required('code'), context)).slice(0, 6).map(({ id, name, nameZh }) => ({ wallet_id: String(id), wallet_name: name, native_name: nameZh })),
   platformMainnet: (_, { origin }) => mainNets.map(mainnet => ({ mainnet, urlprefix: `${origin}/news-site/explorer/${mainnet.toLowerCase()}/` })),
 }

@@ -40,13 +40,14 @@ export const coinSide: Endpoints = {
   },
   reducehalfinfo: (params, context) => {
     const quote = askedQuote(params.choice('coincode', ['bitcoin']), context)
-    return { ...networkAt(context.now), price: quote.price, max_supply: mostSupply(quote), circulating_supply: quote.supply }
+    const { blocks_count, reducehalf_block_count, time } = networkAt(context.now)
+    return { blocks_count, reducehalf_block_count, time, price: quote.price, max_supply: mostSupply(quote), circulating_supply: quote.supply }
   },
   coinTwitter: (params, context) => {
     const quote = askedQuote(params.required('code'), context)
     const { rows, pages } = params.page(postsOf(quote), 'per_Page')
     const list = rows.map(({ id, text, time, hasPictures }) => ({
-      articleid: id, authorname: quote.name, authoravatar: `${context.origin}/static/avatar/${quote.code}.svg`, publishtime: time, content: text,
+      articleid: String(id), authorname: quote.name, authoravatar: `${context.origin}/static/avatar/${quote.code}.svg`, publishtime: time, content: text,
       imagearray: hasPictures ? [id, id + 1].map(name => `${context.origin}/static/news/${name}.svg`).join(',') : '',
     }))
     return { list, total_pages: pages }
@@ -58,6 +59,6 @@ export const coinSide: Endpoints = {
   },
   encyCoinContact: (params) => {
     const seed = seedOf(params.text('searchname')) + params.count('type')
-    return { unon: sortBy(terms.map(({ id, name }) => ({ unonid: id, unonname: name })), [({ unonid }) => chance(seed, unonid)]) }
+    return { unon: sortBy(terms, [({ id }) => chance(seed, id)]).map(({ id, name }) => ({ unonid: String(id), unonname: name })) }
   },
 }

@@ -54,7 +54,7 @@ export const coin: Endpoints = {
   coinIco: (params, context) => crowdSale(askedQuote(params.required('code'), context)) ?? null,
   timeRangeChang: (params, context) => {
     const quote = askedQuote(params.required('code'), context)
-    const since = (time: number) => time < quote.since ? null : change(priceAt(quote, time), quote.price)
+    const since = (time: number) => time < quote.since ? undefined : change(priceAt(quote, time), quote.price)
     const over = (days: number) => since(context.now - days * DAY)
     return {
       change_day: quote.change, change_week: over(7), change_month: over(30), change_threemonth: over(90), change_sixmonth: over(180), change_year: over(365),

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { range, round, sum } from 'es-toolkit'
 import { exchangeLogo } from '../endpoint'
 import { hasHolders } from '../market/coin-facts'
-import { exchanges } from '../market/exchanges'
+import { exchanges, findExchange } from '../market/exchanges'
 import { between, chance, seedOf, swell } from '../market/noise'
 import { contractAddress, netsOf } from '../market/profiles'
 import { holdersAt } from '../market/projects'
@@ -76,9 +76,6 @@ export const holders: Endpoints = {
     const counted = context.now - context.now % (HOUR / 12)
     return { lastVal: balancesText(quote, counted), dayBeforeVal: balancesText(quote, counted - DAY) }
   },
-  exchangebaselist: (params, context) => {
-    const codes = params.required('exchangeCodeArr').split(',')
-    return exchanges().filter(({ code }) => codes.includes(code))
-      .map(({ code, name, nameZh, logo }) => ({ code, native_name: nameZh || name, logo: exchangeLogo(context, logo) }))
-  },
+  exchangebaselist: (params, context) => params.required('exchangeCodeArr').split(',').flatMap(code => findExchange(code) ?? [])
+    .map(({ name, nameZh, logo }) => ({ native_name: nameZh || name, logo: exchangeLogo(context, logo) })),
 }

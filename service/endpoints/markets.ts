@@ -32,7 +32,7 @@ export function pairRow(pair: Pair, context: Context): CoinPairRow {
     logo: exchangeLogo(context, exchange.logo), tarvolin: exchange.grade, showkline: show_kline,
     pair1: [coin.symbol, contract].filter(Boolean).join('_'), pair2: pair.market, symbol_pair: pair.id.slice(exchange.code.length + 1),
     price_usd: price, price: ownPriceAt(pair, context.now), vol: amount, volume, accounting: percent(shareAt(pair, context.now)),
-    update_time: minutes ? `${minutes}分钟前` : '刚刚', is_focus: Number(isFollowed(pair, context)), type: Number(isMined), exclude: Number(isMined),
+    update_time: minutes ? `${minutes}分钟前` : '刚刚', is_focus: isFollowed(pair, context), type: Number(isMined), exclude: isMined,
     ...contract && { type: -1, changerate: percent_change, open_interest: Math.round(volume * between(0.3, 1.2, seedOf(pair.id), 2)) },
   }
 }

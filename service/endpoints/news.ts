@@ -105,9 +105,10 @@ export const news: Endpoints = {
     return { list: rows.map(item => newsRow(item, context)) }
   },
   coinNews: (params, context) => {
-    const articlesOn = params.choice('newstype', [1, 2]) === 1 ? articlesOnCoin : articlesOnExchange
-    const { rows, pages } = params.page(articlesOn(params.required('code'), context))
-    return { list: rows.map(item => newsRow(item, context)), total_pages: pages }
+    const isOnCoin = params.choice('newstype', [1, 2]) === 1
+    const { rows, pages } = params.page((isOnCoin ? articlesOnCoin : articlesOnExchange)(params.required('code'), context))
+    // a coin's articles don't tell who has an author page
+    return { list: rows.map(item => ({ ...newsRow(item, context), ...isOnCoin && { snstype: undefined } })), total_pages: pages }
   },
   newsCount: (params, { now }) => ({
     count: newsBetween(params.choice('channelid', [FLASH]), params.count('timestamp'), now)

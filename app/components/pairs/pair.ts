@@ -61,7 +61,7 @@ const marks: Readonly<Record<string, Pair['mark']>> = { '-1': 'futures', '1': 'm
 export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: string) => ({
   quote: row.pair2?.toLowerCase(), ownPrice: row.price, price: row.price_usd,
   quantity: row.vol, turnover: row.volume, share: row.accounting, updated: row.update_time,
-  mark: marks[String(row.type)], isExcluded: row.exclude === 1, isFollowed: Boolean(row.is_focus),
+  mark: marks[String(row.type)], isExcluded: row.exclude, isFollowed: row.is_focus,
   entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },
 } satisfies Partial<Pair>)
 

@@ -10,11 +10,11 @@ interface TrendText { value: string }
 /** The first seven figures are yesterday's. */
 export type PriceSummary = Partial<Record<
   | 'openprice' | 'closedprice' | 'high' | 'low' | 'vol' | 'changerate' | 'change'
-  | `${'high' | 'low'}_${'week' | 'month' | '3month' | 'his'}` | 'fallrate_ath', number | null
+  | `${'high' | 'low'}_${'week' | 'month' | '3month' | 'his'}` | 'fallrate_ath', number
 >>
 
 /** One figure for each month, January first; 0 for a month without any. */
-interface YearOfMonths { year: number, list: List<number | null> }
+interface YearOfMonths { year: number, list: List<number> }
 
 interface DayOfPrices extends Partial<Record<'openprice' | 'high' | 'low' | 'closeprice' | 'vol' | 'marketcap', number>> {
   /** 2021-03-01T00:00:00 */

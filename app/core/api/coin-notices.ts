@@ -16,7 +16,7 @@ interface CoinExplanation {
 }
 
 export interface CoinNotices {
-  coinExplain: { sends: { coincode: string }, data: CoinExplanation | null }
+  coinExplain: { sends: { coincode: string }, data: CoinExplanation }
   /** The tail names the subject: "coin", "exchange" or "wallet", and its code. */
   coinAnnounce: { data: List<KeyNews> }
 }

@@ -89,7 +89,7 @@ export interface CoinProfile extends Mining, Partial<Record<SocialNetwork, strin
 export interface Investor { name: string, logo?: string }
 /** A topic, in headed paragraphs. */
 export interface CorePoint { title: string, subtitle?: List<{ second_title?: string, subContent?: string }> }
-export interface SupportingWallet { wallet_id: number | string, wallet_name: string, native_name?: string }
+export interface SupportingWallet { wallet_id: string, wallet_name: string, native_name?: string }
 
 interface OfCoin { code: string }
 

@@ -74,7 +74,7 @@ export interface CoinInfo extends CoinProfile {
 
 /** Changes of the price in per cent; `change_ico` counts from the coin's beginning. */
 export type PeriodChanges = Partial<Record<
-  `change_${'day' | 'week' | 'month' | 'threemonth' | 'sixmonth' | 'year' | 'thisyear' | 'ico'}`, number | null
+  `change_${'day' | 'week' | 'month' | 'threemonth' | 'sixmonth' | 'year' | 'thisyear' | 'ico'}`, number
 >>
 
 export interface Coin {

@@ -38,7 +38,7 @@ export interface CoinHolders {
 /** What the exchanges held of a coin at one time, in seconds. */
 export interface Balances {
   Time: number
-  data: List<{ Exchange: string, Balance: number }>
+  data: List<{ Exchange: string, Balance: number | string }>
 }
 
 /** A part of a day's trading: in coins (`amount`) and in US dollars (`volume`). The name "other" stands for the rest. */
@@ -73,7 +73,7 @@ export interface Holders {
   coinHolders: { sends: { code: string, mainnetcode?: string }, data: CoinHolders }
   /** Each is `Balances` as a JSON text. */
   getHotCoinData: { sends: { code: string }, data: { lastVal?: string, dayBeforeVal?: string } }
-  /** The codes are joined by commas. */
-  exchangebaselist: { sends: { exchangeCodeArr: string }, data: List<{ code: string, native_name?: string, logo?: string }> }
+  /** The codes are joined by commas; the rows follow their order. */
+  exchangebaselist: { sends: { exchangeCodeArr: string }, data: List<{ native_name?: string, logo?: string }> }
   coinHotsocial: { sends: { coincode: string }, data: CoinHeat }
 }

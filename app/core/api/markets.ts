@@ -18,11 +18,11 @@ export interface MarketPairRow {
   /** As it is shown. */
   update_time: string
   /** The user whose token came along follows it. */
-  is_focus?: number
+  is_focus?: boolean
   /** 1 is mined by trading, -1 a futures pair. */
   type?: number
-  /** 1 is left out of the totals. */
-  exclude?: number
+  /** It is left out of the totals. */
+  exclude?: boolean
 }
 
 /** A pair in a coin's list: names and logo are those of its exchange. */

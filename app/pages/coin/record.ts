@@ -1,7 +1,7 @@
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
-import { isSuccess, rowsOf } from '@/core/api/envelope'
+import { isAnswer, rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
@@ -18,7 +18,7 @@ const recordOf = (info: CoinInfo) => ({
   high: yuan(info.high),
   low: yuan(info.low),
   plate: rowsOf(info.plate),
-  isRanked: Boolean(info.isrank) && Number(info.rank) < UNRANKED,
+  isRanked: Boolean(info.isrank) && (info.rank ?? UNRANKED) < UNRANKED,
 })
 
 export type CoinRecord = ReturnType<typeof recordOf>
@@ -35,7 +35,7 @@ interface RecordOptions extends Need {
 export function useCoinRecord(code: string, { withLinks, ...need }: RecordOptions = {}) {
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
-    return signal.aborted || (isSuccess(reply) && reply?.data?.symbol) ? reply : missSubject(reply, need)
+    return signal.aborted || (isAnswer(reply) && reply?.data?.symbol) ? reply : missSubject(reply, need)
   }
 
   return useReply(ask, { read: info => recordOf({ ...info, code }) })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { byCode } from './codes'
 
 test.each([
-  ['a hole costs its own coin alone', [1, null, 3], { a: 1, c: 3 }],
+  ['each has its place', [1, 2, 3], { a: 1, b: 2, c: 3 }],
   ['a list that is too short belongs to nobody', [1, 3], {}],
   ['no list', null, {}],
 ])('figures never stand under another coin: %s', (_what, items, shown) => {

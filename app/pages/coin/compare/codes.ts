@@ -9,8 +9,7 @@ export const codesOf = (list: string) => uniq(list.split(',').map(code => code.t
 /** Lets a reply remember the coins that it was asked for: the columns may have changed since. */
 export const askedFor = <Reply extends object>(codes: readonly string[]) => (reply?: Reply) => reply && { ...reply, codes }
 
-/** The items of a reply don't name their coins, only their order does. With one too few, nobody knows whose figures they are. */
+/** The items of a reply don't name their coins or exchanges, only their order does. With one too few, nobody knows whose they are. */
 export function byCode<Item, Shown>(codes: readonly string[], items: List<Item>, read: (item: Item) => Shown): Map<string, Shown> {
-  if (items?.length !== codes.length) return new Map()
-  return new Map(codes.flatMap((code, place) => items[place] ? [[code, read(items[place])]] : []))
+  return new Map(items?.length === codes.length ? items.map((item, place) => [codes[place] ?? '', read(item)]) : [])
 }

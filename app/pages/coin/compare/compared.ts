@@ -3,7 +3,7 @@ import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import type { DataOf } from '@/core/api'
 import type { CompareCoin } from '@/core/api/comparison'
-import { isSuccess, rowsOf } from '@/core/api/envelope'
+import { isAnswer, rowsOf } from '@/core/api/envelope'
 import { callUntil } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { useCompare } from '@/store'
@@ -79,7 +79,7 @@ function useCoinFetch() {
     isFetching.value = true
     const reply = await callUntil(visit.signal)('compareCoins', { coincode })
     isFetching.value = false
-    return isSuccess(reply) ? coinsOf(reply?.data)[0] : undefined
+    return isAnswer(reply) ? coinsOf(reply?.data)[0] : undefined
   }
   return { isFetching, fetchCoin }
 }

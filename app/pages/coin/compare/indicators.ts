@@ -18,10 +18,7 @@ const row = <Field extends keyof CompareIndicators>(title: string, field: Field,
   ({ title, value: record => show(record[field]) })
 
 /** Shows a figure that may be 0. */
-const figure = (show: (value: number) => VNodeChild) => (value: Numeric) => {
-  const number = Number.parseFloat(String(value))
-  return Number.isFinite(number) && show(number)
-}
+const figure = (show: (value: number) => VNodeChild) => (value?: number) => value != null && show(value)
 /** Shows a figure of which 0 says that it isn't known. */
 const known = (show: (value: number) => VNodeChild) => figure(value => value !== 0 && show(value))
 
@@ -33,7 +30,7 @@ const change = known(num => h(Percent, { num }))
 const share = known(value => `${value}%`)
 
 /** One line, and the whole of it under the pointer. */
-const line = (whole?: string | null, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
+const line = (whole?: string, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
 
 function sectors(list: CompareIndicators['plate']) {
   const named = rowsOf(list).filter(({ concert_name }) => concert_name)
@@ -44,7 +41,7 @@ function sectors(list: CompareIndicators['plate']) {
 }
 
 function allocation(list: CompareIndicators['coinallot']) {
-  const slices = rowsOf(list).map(({ name, value }) => ({ name, value: Number(value) || 0 }))
+  const slices = rowsOf(list).map(({ name, value }) => ({ name, value: value ?? 0 }))
   return h('div', { class: 'allocation' }, slices.length ? h(RingChart, { slices, title: '代币分配占比', pickable: true, legend: false }) : '暂无数据')
 }
 

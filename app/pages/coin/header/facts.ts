@@ -39,7 +39,7 @@ function gain({ coin }: Shown) {
 const firstPrice = ({ coin }: Shown) => coin.icoprice_usd ? '众筹价格' : '首日开盘价'
 
 /** The service sends 0 for what it doesn't know. */
-const known = (figure?: number) => Number(figure) ? figure : undefined
+const known = (figure?: number) => figure || undefined
 
 /** The figures beside the price, two to a row. */
 export const headerFacts: Fact<Shown>[] = [

@@ -10,7 +10,7 @@ export const rangeParams = ([first, last]: DayRange) => ({ begintime: formatDate
 
 /** Every year gets all its twelve months; 0 stands for no figure. */
 const yearsOf = (years: PriceHistory['highpricekline']) => rowsOf(years).filter(({ year }) => year).map(({ year, list }) => ({
-  year, months: Array.from({ length: 12 }, (_, month) => Number(list?.[month]) || 0),
+  year, months: Array.from({ length: 12 }, (_, month) => list?.[month] ?? 0),
 }))
 
 export const historyOf = ({ data, changeratekline, highpricekline, list }: PriceHistory) => ({

@@ -19,7 +19,7 @@ const record = (title: string, field: keyof PriceSummary, day: 'his_highprice_ti
   title, value: summary => [inYuan(summary[field], summary.units), summary.coin[day] && h('small', `(${summary.coin[day]})`)],
 })
 
-const percent = (num?: number | null) => num == null ? '--' : h(Percent, { num })
+const percent = (num?: number) => num == null ? '--' : h(Percent, { num })
 
 function changeAmount({ change, units }: Summary) {
   const size = change === 0 ? '¥0' : inYuan(Math.abs(Number(change)), units)

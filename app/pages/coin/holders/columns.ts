@@ -21,8 +21,7 @@ const address = ({ address }: Holder) => h('span', { class: 'dot', title: addres
 
 function weekChange({ change }: Holder) {
   if (change == null) return '--'
-  const moved = Number(change)
-  return moved ? h('span', { class: directionColour(moved) }, (moved > 0 ? '+' : '') + $formatPrice(moved)) : '不变'
+  return change ? h('span', { class: directionColour(change) }, (change > 0 ? '+' : '') + $formatPrice(change)) : '不变'
 }
 
 const share: Column<Holder> = { title: '持仓占比', width: 90, kind: 'text', value: ({ percentage }) => percentage == null ? '' : `${percentage}%` }

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { isSuccess, rowsOf } from '@/core/api/envelope'
+import { isAnswer, rowsOf } from '@/core/api/envelope'
 import type { CoinHolders } from '@/core/api/holders'
 import type { Call } from '@/core/request'
 import { toastFailure } from '@/core/toast'
@@ -25,7 +25,7 @@ export function useHolders(code: string) {
   async function ask(call: Call) {
     const reply = await call('coinHolders', { code, mainnetcode: wanted })
     // the tries that follow a failure by themselves are quiet
-    if (reply && !isSuccess(reply) && !isTold) void toastFailure(reply)
+    if (reply && !isAnswer(reply) && !isTold) void toastFailure(reply)
     isTold ||= Boolean(reply)
     return reply
   }

@@ -7,7 +7,7 @@ import { retriedOnReturn } from '../retry'
 /** What the coin's record doesn't tell of its project. Each part comes by itself: one that fails costs only its own section. */
 export function useProject(code: string) {
   const milestones = useCoinMilestones(code)
-  const investors = useReply(call => call('coinTeam', { code }), { read: team => rowsOf(team?.agency) })
+  const investors = useReply(call => call('coinTeam', { code }), { read: ({ agency }) => rowsOf(agency) })
   const corePoints = useReply(call => call('coin_coreMain', { code }), { read: rowsOf })
   const wallets = useReply(call => call('coinSupportwallets', { code }), { read: rowsOf })
   const explorers = useReply(call => call('platformMainnet'), { read: nets => new Map(rowsOf(nets).map(net => [net.mainnet, net.urlprefix])) })

@@ -39,7 +39,7 @@ export const supplyColumns = (change: '解锁' | '销毁', symbol: string): Reco
   { title: '说明', value: row => row.remark },
 ]
 
-export const totalOf = (changes: readonly SupplyChange[]) => format(sumBy(changes, ({ volume }) => Number(volume) || 0))
+export const totalOf = (changes: readonly SupplyChange[]) => format(sumBy(changes, ({ volume }) => volume ?? 0))
 
 export const forkColumns: readonly RecordColumn<Fork>[] = [
   { title: '时间', width: DAY_WIDTH, value: ([time]) => time },

@@ -7,11 +7,11 @@ export const UNLIMITED = -1
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 
 /** A figure and its unit, or nothing where there is no figure. */
-export const withUnit = (figure: number | string | null | undefined, unit: string) => figure ? `${figure}${unit}` : ''
+export const withUnit = (figure: number | string | undefined, unit: string) => figure ? `${figure}${unit}` : ''
 
 export const coinCount = (count: number | undefined, symbol: string) => withUnit(count && $formatPrice(count), ` ${symbol}`)
 
-export const shareText = (percent?: number) => typeof percent === 'number' && Number.isFinite(percent) ? `${percent.toFixed(2)}%` : ''
+export const shareText = (percent?: number) => percent == null ? '' : `${percent.toFixed(2)}%`
 
 /** How much of the most there can be is in circulation. */
 export function circulation({ supply, maxsupply }: Pick<CoinInfo, 'supply' | 'maxsupply'>): string {

@@ -12,7 +12,7 @@ export const firmPage = `${pricingPage}?source=${encodeURIComponent(source)}`
 export const periods = [{ value: '1', text: '近1月' }, { value: '3', text: '近3月' }, { value: '6', text: '近6月' }, { value: '', text: '全部' }]
 
 /** The worst letter of a grade gives it its colour. */
-export const worstLetter = (grade?: string | null) => ['D', 'C', 'B', 'A'].find(letter => grade?.includes(letter))
+export const worstLetter = (grade?: string) => ['D', 'C', 'B', 'A'].find(letter => grade?.includes(letter))
 
 /** The firm's rating of a coin, if it has one, and then the history of its score. */
 export function useRating(tokenCode: string) {

@@ -8,7 +8,7 @@ import type { CoinRecord } from '../../record'
 import { circulation, coinCount, shareText, UNLIMITED, withUnit } from '../texts'
 
 /** A coin, and its gain in per cent since its beginning. */
-export type Summary = CoinRecord & { gain?: number | null }
+export type Summary = CoinRecord & { gain?: number }
 
 const UNKNOWN_DAY = '1990-01-01'
 const FOLLOWS_PRICE = '当前币种价格，该数据将跟随币种当前价格波动而变化'

@@ -9,7 +9,7 @@ import { rowLink } from '@/components/table/cells'
 import { shownPlace, type Column } from '@/components/table/column'
 import type { DefiMiningRow } from '@/core/api/defi-lists'
 import { rowsOf } from '@/core/api/envelope'
-import { explorerLink } from '@/core/explorers'
+import { tokenLink } from '@/core/explorers'
 import { $formatAddress } from '@/core/text'
 import { formatDateTimeMinute } from '@/core/time'
 import { sortedFigure } from '../columns'
@@ -40,7 +40,7 @@ function contractCell({ caddress, token_platform, not_public, audit }: DefiMinin
   if (!caddress) return '--'
   const reports = rowsOf(audit)
   return h('div', { class: 'contract' }, [
-    rowLink(explorerLink(token_platform, caddress), { title: caddress }, [$formatAddress(caddress)]),
+    rowLink(tokenLink(token_platform, caddress), { title: caddress }, [$formatAddress(caddress)]),
     not_public && h(SvgIcon, { class: 'secret', iconClass: 'ic_tips', title: '智能合约代码未公开，请注意风险!' }),
     reports.length > 0 && h(HoverTip, { 'class': 'audits', 'tabindex': 0, 'aria-label': '审计报告' }, {
       default: () => h(SvgIcon, { iconClass: 'ic_pass' }),
