@@ -65,12 +65,12 @@ test('the charts are drawn when they come near, whatever circles and gaps their 
   const errors: Error[] = []
   page.on('pageerror', error => errors.push(error))
   await misbehave(answer('v3/exchange/coinflow', { basis: [{ source: 'BTC', target: 'ETH', volume: 5 }, { source: 'ETH', target: 'BTC', volume: 3 }], stable: null }))
-  await misbehave(answer('exchange/exchangetrades', [{ symbol: 'BTC', volpercent: 99.996, vol: 25000 }, { symbol: 'Other', volpercent: 0.004, vol: 1 }]))
+  await misbehave(answer('exchange/exchangetrades', [{ symbol: 'BTC', volpercent: 99.996, vol: 25000 }, { symbol: 'ETH', volpercent: '', vol: 3 }, { symbol: 'Other', volpercent: 0.004, vol: 1 }]))
   await misbehave(answer('v2/exchange/exchange_hotsocial', { klines: [[1700000000, 0, 5, 1], [1700086400, 0, 8, 1]] }))
   await open(page, '/exchange/binance/')
   const charts = page.locator('.exchange-charts')
   await expect(charts.locator('h2')).toHaveText(['交易对币种流向', '币种成交额占比', '发展历程', '社交媒体粉丝'])
-  await expect(charts.locator('.share-ring li').last()).toContainText('其他<0.01%')
+  await expect(charts.locator('.share-ring li')).toContainText(['BTC100.00%', 'ETH--', '其他<0.01%'])
   await expect(charts.getByRole('tab')).toHaveText(['Reddit'])
   await expect(charts.locator('.social-fans canvas')).toHaveCount(0)
 

@@ -50,7 +50,7 @@ export const exchangeLists: Endpoints = {
   exchangeList_v2: (params, context) => ranking(params, context, params.choice('sort_type', ['tarvolin', 'volume', 'change', 'assets', 'pairs', 'hot'])),
   exchangeList: (params, context) => ranking(params, context, 'tarvolin'),
   exchangeCountryList: (params, context) => Object.entries(countBy(listed(params, context), ({ country }) => country))
-    .filter(([name]) => name).map(([name, count]) => ({ id: areaOf(name), name, count })).sort((one, other) => other.count - one.count),
+    .filter(([name]) => name).map(([name, count]) => ({ id: String(areaOf(name)), name, count })).sort((one, other) => other.count - one.count),
   history_exchange: (params, context) => quotesOf(params.required('pairs').split('#'), context).map((exchange) => {
     const { name, logo } = named(exchange, context)
     return { platform: exchange.code, platform_name: name, logo, volume: exchange.volume, risk_level: riskOf(exchange) }

@@ -44,7 +44,7 @@ function contractGroup(pairs: Pair[], context: Context): FuturesMarketGroup[] {
   const [first] = pairs
   if (!first) return []
   const seed = seedOf(first.id)
-  const fundsrate = chance(seed, 4) < 0.15 ? '' : between(-0.02, 0.05, seed, 5).toFixed(4)
+  const fundsrate = chance(seed, 4) < 0.15 ? undefined : Number(between(-0.02, 0.05, seed, 5).toFixed(4))
   return [{ symbol: first.coin.symbol, price: neat(priceAt(first.coin, context.now)), fundsrate, martkets: pairs.map(pair => contractRow(pair, context)) }]
 }
 

@@ -2,7 +2,6 @@ import { exchangeLogo } from '../endpoint'
 import { exchanges } from '../market/exchanges'
 import { exchangeChannel, newsBefore } from '../market/news'
 import { askedExchange } from '../rows'
-import { newsRow } from './news'
 import type { Endpoints } from '../endpoint'
 import type { Exchange } from '../market/exchanges'
 
@@ -20,7 +19,7 @@ export const exchangeNotices: Endpoints = {
     const { now } = context
     const { rows } = params.page(params.has('exchangecode') ? noticesOf(askedExchange(params.text('exchangecode'), context), now) : latestOfAll(now))
     const list = rows.map(({ item, exchange }) => ({
-      ...newsRow(item, context), avatar: exchangeLogo(context, exchange.logo), exchangename: exchange.name, exchangename_cn: exchange.nameZh,
+      id: item.id, title: item.title, summary: item.content, issuetime: item.time, avatar: exchangeLogo(context, exchange.logo), exchangename: exchange.name, exchangename_cn: exchange.nameZh,
     }))
     return { list }
   },

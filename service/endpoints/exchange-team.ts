@@ -13,6 +13,9 @@ const roles = [
   '首席安全官，负责钱包与风控体系', '首席运营官', '合规负责人', '', '研究院院长',
 ]
 
+/** What some investors are called in Chinese. */
+const nativeNames: Record<string, string> = { 'Northgate Capital': '北门资本', 'Lantern Labs': '灯塔实验室' }
+
 /** Large exchanges tell of all, small ones of few or none; each begins with another. */
 function toldOf<T>(all: readonly T[], { seed, weight }: Exchange, place: number): T[] {
   const first = seed % all.length
@@ -33,7 +36,7 @@ export const exchangeTeam: Endpoints = {
     const exchange = askedExchange(params.required('code'), context)
     return {
       team: membersOf(exchange, context).slice(0, params.count('membersize')),
-      agency: toldOf(investors, exchange, 81).slice(0, params.count('agencysize')).map(name => investorRow(name, context)),
+      agency: toldOf(investors, exchange, 81).slice(0, params.count('agencysize')).map(name => ({ ...investorRow(name, context), nativename: nativeNames[name] })),
     }
   },
 }

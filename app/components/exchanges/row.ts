@@ -24,7 +24,7 @@ export interface Exchange {
   /** Kinds of trading. */
   labels: string[]
   /** From 0 to 5. */
-  stars: number
+  stars?: number
 }
 
 /** The fields of an exchange under all their names. */
@@ -47,7 +47,7 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   risk: row.risk_level,
   country: row.country_name,
   labels: rowsOf(row.tags).map(({ code }) => code),
-  stars: Number(row.star) || 0,
+  stars: row.star,
 })
 
 /** The last figures of an exchange that has closed are no longer true. */

@@ -83,7 +83,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   change: changeCell,
   rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
   sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: colourOf(change) }),
-  stars: num => h(Stars, { num }),
+  stars: num => num === undefined ? '--' : h(Stars, { num }),
   icon: ({ to, icon, label }) => to && rowLink(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),
   // no gain is one too: +0.0%
   gain: gain => gain == null ? '--' : h('span', { class: directionColour(Number(gain) || 0) }, Number(gain) ? formatPercent(gain) : '+0.0%'),

@@ -69,8 +69,8 @@ export interface CellValues {
   rate: Numeric
   /** Prices of some days, in the colour of their own direction unless a change is given for it. */
   sparkline: { prices: readonly number[], change?: number }
-  /** A rating from 0 to 5, in halves. */
-  stars: number
+  /** A rating from 0 to 5, in halves; "--" where none is known. */
+  stars: number | undefined
   /** A link of its own; nothing without an address. */
   icon: { icon: string, to?: string, label: string }
   /** What an investment has brought, in per cent; from 1000 times on as a multiple. */

@@ -20,7 +20,7 @@ export interface FeedEntry {
 export interface TimedPage { per_page: number, time?: number }
 
 export interface CommunityPage { page_num: number, page_size: number }
-export interface CommunityFeed<Entry = FeedEntry> { list: List<Entry>, total: number }
+export interface CommunityFeed<Entry = FeedEntry> { list?: List<Entry>, total: number }
 
 export interface Article {
   title: string

@@ -13,7 +13,7 @@ interface Figures {
   tarvolin?: number
   hotindex?: number
   /** 4 many users complain, 16 it has stopped. */
-  risk_level?: number
+  risk_level: number
   tradeurl?: string
 }
 
@@ -22,7 +22,7 @@ export interface RankedExchangeRow extends Figures {
   id: string
   volumn?: number
   /** From 999999 on there is none; above that it takes no part in the ranking. */
-  rank?: number
+  rank: number
 }
 
 export interface FollowedExchangeRow extends Figures { code: string, volume?: number }
@@ -40,7 +40,7 @@ export interface OlderFollowedExchangeRow {
   star?: number
 }
 
-export interface ViewedExchangeRow { platform: string, platform_name: string, logo: string, volume?: number, risk_level?: number }
+export interface ViewedExchangeRow { platform: string, platform_name: string, logo: string, volume?: number, risk_level: number }
 
 export type ExchangeOrder = 'tarvolin' | 'volume' | 'change' | 'assets' | 'pairs' | 'hot'
 export type TradingType = 'all' | 'spot' | 'futures' | 'fiat' | 'otc'
@@ -51,7 +51,7 @@ interface RankingQuery extends PageSize { token: string, isinnovation: 0 | 1, ty
 export interface ExchangeLists {
   exchangeList_v2: { sends: RankingQuery & { sort_type: ExchangeOrder, asc: 1 }, data: List<RankedExchangeRow>, maxpage: number }
   exchangeList: { sends: RankingQuery, data: List<RankedExchangeRow>, maxpage: number }
-  exchangeCountryList: { sends: { isinnovation: 0 | 1 }, data: List<{ id: string | number, name: string, count: number }> }
+  exchangeCountryList: { sends: { isinnovation: 0 | 1 }, data: List<{ id: string, name: string, count: number }> }
   /** `pairs` holds codes of exchanges, joined by "#". */
   history_exchange: { sends: { pairs: string }, data: List<ViewedExchangeRow> }
   user_exchangeList_v2: { sends: PageSize & { token: string }, data: List<FollowedExchangeRow> }

@@ -29,7 +29,7 @@ export interface FuturesPairRow extends Omit<OnCoin, 'name'> {
 export interface FuturesMarketGroup {
   symbol: string
   price: number
-  fundsrate?: number | string | null
+  fundsrate?: number
   martkets: List<FuturesPairRow>
 }
 

@@ -29,7 +29,10 @@ interface Offered {
   type?: number
 }
 
-export interface ExchangeSaleRow extends SaleRow, Offered { logo: string }
+/** A coin that an exchange sells before it trades it. */
+export type ExchangeSaleRow = Offered & Pick<SaleRow,
+  | 'code' | 'symbol' | 'name' | 'native_name' | 'platform_name' | 'redirect_url'
+  | 'issueprice' | 'publicoffering' | 'publicshare' | 'hardcapamount' | 'presaletime' | 'progress'>
 
 /** A coin that an exchange hands out to those who pledge others. */
 export interface ExchangeMiningRow extends Offered {
@@ -62,7 +65,7 @@ export interface ExchangeToken {
   circulatingsupply?: number
   destorysum?: number
   latestdestory?: number
-  latesttime?: number | ''
+  latesttime?: number
 }
 
 export interface ExchangeOffers {

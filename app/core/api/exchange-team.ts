@@ -13,7 +13,12 @@ export interface ExchangeMember {
   linkinlink?: string
 }
 
+interface ExchangeInvestor extends Investor {
+  /** The name in Chinese. */
+  nativename?: string
+}
+
 export interface ExchangeTeam {
   /** The sizes tell how many institutions and members are wanted at most. */
-  exchangeTeam: { sends: { code: string, agencysize: number, membersize: number }, data: { team: List<ExchangeMember>, agency: List<Investor> } }
+  exchangeTeam: { sends: { code: string, agencysize: number, membersize: number }, data: { team: List<ExchangeMember>, agency: List<ExchangeInvestor> } }
 }

@@ -51,7 +51,7 @@ export interface ExchangeInfo {
   volume_day_usd?: number
   exchange_changerate?: number
   assets?: number
-  riskreserve?: number | string | null
+  riskreserve?: number
   /** How many coins, pairs and followers it has. */
   codenum?: number
   pairnum?: number
@@ -76,5 +76,5 @@ export interface ExchangeInfo {
 export interface Exchange {
   exchangeInfo: { sends: { code: string, lan?: 'zh-cn' }, data: ExchangeInfo }
   /** Six scores from 0 to 100, or none. An exchange that isn't rated has the rating "0" or an empty one. */
-  exchangegrade: { sends: { platform: string }, data: { rating?: string, rating_score?: List<{ rating_score?: number, avg_score?: number }> } }
+  exchangegrade: { sends: { platform: string }, data: { rating?: string, rating_score?: List<{ rating_score: number, avg_score: number }> } }
 }

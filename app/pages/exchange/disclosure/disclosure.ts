@@ -15,7 +15,7 @@ const sharesOf = (entries?: List<AssetShareEntry>) => rowsOf(entries).map(({ typ
 const summaryOf = ({ trends, total_usd, total_rate, links, ratio_coin, ratio_mainnet }: ExchangeAssetInfo) => ({
   trend: fromSeconds(trends),
   total: total_usd,
-  change: perCent(total_rate),
+  change: total_rate === undefined ? null : perCent(total_rate),
   coinShares: sharesOf(ratio_coin),
   netShares: sharesOf(ratio_mainnet),
   sources: rowsOf(links?.source),

@@ -37,7 +37,7 @@ const kycAnswers: Partial<Record<string, string>> = { '0': '未知', '1': '是',
 const rel = 'nofollow'
 const address = (to: string) => h(AppLink, { to, rel, title: to, class: 'address dot' }, () => to)
 const links = (all: VNode[]) => all.length > 0 && h('div', { class: 'links' }, all)
-const inYuan = (num?: number | string | null) => h(Convert, { num: Number(num), unit: 'cny', type: 3 })
+const inYuan = (num?: number) => h(Convert, { num, unit: 'cny', type: 3 })
 const isOpen = ({ risk_level }: ExchangeRecord) => risk_level !== CLOSED
 
 const spareLinks = ({ alternate_url }: ExchangeRecord) => links(addressesIn(alternate_url).slice(0, 2).map((to, place) =>
@@ -70,7 +70,7 @@ export const serviceFacts: Facts = [
     title: '风险准备金',
     tip: '一般指交易所为了应对合约穿仓风险设置的备用赔付金',
     value: ({ riskreserve }) => inYuan(riskreserve),
-    when: ({ riskreserve }) => Number(riskreserve),
+    when: ({ riskreserve }) => riskreserve,
   },
   { title: '量化接口', value: ({ quantization }) => answers[String(quantization)] },
   {

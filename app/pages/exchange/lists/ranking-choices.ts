@@ -46,7 +46,7 @@ export function useRankingAddress() {
 /** The countries that have exchanges, with their numbers. */
 export function useCountries(isinnovation: 0 | 1) {
   const { data } = useReply(call => call('exchangeCountryList', { isinnovation }), {
-    read: countries => rowsOf(countries).map(({ id, name, count }) => ({ value: String(id), name, text: count ? `${name}(${count})` : name })),
+    read: countries => rowsOf(countries).map(({ id, name, count }) => ({ value: id, name, text: count ? `${name}(${count})` : name })),
   })
   return computed(() => data.value ?? [])
 }

@@ -25,7 +25,7 @@ export const futuresRows = ({ list }: { list: List<FuturesExchangeRow> }) => row
 }))
 
 export const optionsRows = ({ list }: { list: List<OptionsExchangeRow> }) => rowsOf(list).map((row): House => ({
-  ...houseOf(row), openInterest: Number(row.openinterest) < 0 ? undefined : row.openinterest, pairs: row.optionsmarkets, kinds: among(optionsKinds, row.optionstype),
+  ...houseOf(row), openInterest: (row.openinterest ?? 0) < 0 ? undefined : row.openinterest, pairs: row.optionsmarkets, kinds: among(optionsKinds, row.optionstype),
 }))
 
 const amount = (title: string, field: 'volume' | 'inflow' | 'openInterest'): Column<House> =>
