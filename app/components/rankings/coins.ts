@@ -6,7 +6,8 @@ import { rowsOf, type List } from '@/core/api/envelope'
 import { placeColumn } from './ranking'
 
 /** What a list may tell of a coin. Each family of endpoints has a name of its own for the change over 24 hours. */
-interface ListedRow extends BoardRow, Partial<DayChanges> {
+interface ListedRow extends Omit<BoardRow, 'price'>, Partial<DayChanges> {
+  price?: number
   native_name?: string
   change_percent?: number
   changerate?: number

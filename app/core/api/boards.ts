@@ -7,8 +7,7 @@ export interface BoardRow {
   symbol: string
   name?: string
   logo: string
-  /** Missing where nobody trades it yet. */
-  price?: number
+  price: number
 }
 
 /** Where a coin's Chinese name comes too. */

@@ -18,7 +18,7 @@ interface NewCoinRow {
 
 /** A coin that came to an exchange. */
 export interface ListingRow extends NewCoinRow, DayChanges {
-  price?: number
+  price: number
   changerate: number
   /** 0 newly listed, 1 sold by the exchange before. */
   newcointype: number
