@@ -21,11 +21,15 @@ test.beforeEach(async ({ page }) => {
   await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
 })
 
-test('a week has the colour of its own direction, and a dead logo is a disc', async ({ page, misbehave }) => {
-  await misbehave(ranking(coin('a', { kline_data: '3,2', logo: '/images/gone.png' }), coin('b', { kline_data: '2,3', change_percent: -1 })))
+test('a week has the colour of its own direction, a dead logo is a disc, and what is not known has no mark', async ({ page, misbehave }) => {
+  await misbehave(ranking(
+    coin('a', { kline_data: '3,2', logo: '/images/gone.png', supply: 5, ismineable: 0 }),
+    coin('b', { kline_data: '2,3', change_percent: -1, supply: 5 }),
+  ))
   await page.reload()
   await expect(rows(page)).toHaveCount(2)
   expect(await rows(page).locator('path').evaluateAll(lines => lines.map(line => line.getAttribute('stroke')))).toEqual(['var(--red)', 'var(--green)'])
+  await expect(rows(page).locator('td:nth-child(6)')).toHaveText(['5*', '5'])
   await expect.poll(() => rows(page).locator('img').evaluate((logo: HTMLImageElement) => logo.naturalWidth)).toBeGreaterThan(0)
 })
 

@@ -24,11 +24,10 @@ function findConcept(params: Params<'id'>, { now }: Context): ConceptQuote {
 function conceptCoin(concept: ConceptQuote, quote: Quote, context: Context) {
   return {
     code: quote.code, symbol: quote.symbol, name: quote.name, logo: coinLogo(context, quote.logo),
-    current_price: quote.price, market_value: quote.value, marketcap: Math.round(quote.price * quote.totalSupply), volum_24h: quote.volume, supply: quote.supply,
+    current_price: quote.price, market_value: quote.value, volum_24h: quote.volume, supply: quote.supply,
     change_percent: quote.change, ...midnightChanges(quote),
-    kLine_week: quote.week.join(','), turnoverrate: quote.turnover, ads: [],
+    kLine_week: quote.week.join(','), turnoverrate: quote.turnover,
     codetag: concept.kinds.find(kind => kind.codes.has(quote.code))?.name, istap: concept.coins.indexOf(quote) < 2,
-    ismineable: quote.isMineable ? 1 : 0, isifo: quote.isForked ? 1 : 0,
   }
 }
 

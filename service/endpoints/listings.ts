@@ -30,7 +30,7 @@ function newCoin(coin: Coin, exchange: Exchange, context: Context) {
 function listingRow({ coin, exchange, time, isFirst }: Listing, quote: Quote, context: Context) {
   return {
     ...newCoin(coin, exchange, context), ...changes(quote), price: quote.price,
-    newcointype: isFirst && isSold(coin) ? 1 : 0, onlinetime: time, isfirst: isFirst ? 1 : 0,
+    newcointype: isFirst && isSold(coin) ? 1 : 0, onlinetime: time, isfirst: isFirst,
   }
 }
 

@@ -20,9 +20,8 @@ function rankRow(quote: Quote, context: Context) {
   return {
     code: quote.code, name: quote.symbol, fullname: quote.name, logo: coinLogo(context, quote.logo), rank: quote.rank,
     current_price_usd: quote.price, vol_usd: quote.volume, supply: quote.supply,
-    marketcap: quote.value, market_value: quote.value, market_value_usd: quote.value,
-    turnoverrate: quote.turnover, change_percent: quote.change, ...midnightChanges(quote),
-    kline_data: quote.week.join(','), isifo: quote.isForked ? 1 : 0, ismineable: quote.isMineable ? 1 : 0, ads: [],
+    market_value_usd: quote.value, turnoverrate: quote.turnover, change_percent: quote.change, ...midnightChanges(quote),
+    kline_data: quote.week.join(','), isifo: quote.isForked, ismineable: quote.isMineable,
   }
 }
 

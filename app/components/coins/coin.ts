@@ -2,7 +2,6 @@ import type { Move } from '@/components/table/column'
 import type { ConceptCoinRow } from '@/core/api/concepts'
 import type { CoinRankRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
-import type { Numeric } from '@/core/format'
 
 /** What has a live price, in US dollars. */
 export interface Priced {
@@ -44,12 +43,8 @@ export const coinPath = (code?: string | null) => code ? `/currencies/${encodeUR
 /** Prices that the service joins by ",". */
 const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
 
-/** An empty field must not read as a price that stood still. */
-const changeOf = (change: Numeric) => change == null || change === '' ? undefined : Number(change)
-
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
-export const changesOf = (day?: Numeric, utc8?: Numeric, utc0?: Numeric): Priced['changes'] =>
-  ({ '24H': changeOf(day), 'UTC8': changeOf(utc8), 'UTC0': changeOf(utc0) })
+export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] => ({ '24H': day, 'UTC8': utc8, 'UTC0': utc0 })
 
 /** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing: a price of 0 is none. */
 export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
@@ -72,9 +67,7 @@ const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
   supply: row.supply,
   turnover: row.turnoverrate,
   changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
-  mineable: Number(row.ismineable) === 1,
-  forked: Number(row.isifo) === 1,
-  leads: Boolean(row.istap),
+  leads: row.istap,
 })
 
 export const coinOfRanking = (row: CoinRankRow): Coin => ({
@@ -86,6 +79,8 @@ export const coinOfRanking = (row: CoinRankRow): Coin => ({
   marketValue: row.market_value_usd,
   volume: row.vol_usd,
   week: pricesOf(row.kline_data),
+  mineable: row.ismineable,
+  forked: row.isifo,
 })
 
 /** A coin in the list of a sector, from 0. */

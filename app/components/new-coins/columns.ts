@@ -4,7 +4,6 @@ import { boardColumns as c } from '@/components/rankings/coins'
 import { listingColumns as listing, listingDay } from '@/components/rankings/listings'
 import type { Column } from '@/components/table/column'
 import type { ListingRow, SaleRow } from '@/core/api/listings'
-import type { Numeric } from '@/core/format'
 
 type NewCoin = ListingRow | SaleRow
 
@@ -23,7 +22,7 @@ export const listingColumns = (priceTitle: string): readonly Column<Coin & Listi
 ]
 
 /** Any number but 0 and 1 says that the sale is over. */
-const stageOf = (progress: Numeric) => progress == null ? undefined : [0, 1].find(stage => stage === progress) ?? 2
+const stageOf = (progress?: number) => progress === undefined ? undefined : [0, 1].find(stage => stage === progress) ?? 2
 
 /** How a page calls the price, the amount and the share of what is on sale. */
 export type SaleTitles = readonly [price: string, amount: string, share: string]

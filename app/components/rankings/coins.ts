@@ -1,14 +1,24 @@
 import { changesOf, coinPath, type Coin } from '@/components/coins/coin'
 import { coinColumns, inUnit } from '@/components/coins/columns'
 import type { Column } from '@/components/table/column'
-import type { BoardRow } from '@/core/api/boards'
+import type { BoardRow, DayChanges } from '@/core/api/boards'
 import { rowsOf, type List } from '@/core/api/envelope'
 import { placeColumn } from './ranking'
+
+/** What a list may tell of a coin. Each family of endpoints has a name of its own for the change over 24 hours. */
+interface ListedRow extends Omit<BoardRow, 'price'>, Partial<DayChanges> {
+  price?: number
+  native_name?: string
+  change_percent?: number
+  changerate?: number
+  change_rate?: number
+  change?: number
+}
 
 const unknown = { price: 0, move: 0, marketValue: 0, volume: 0, supply: 0 }
 
 /** The rows of a board as coins, each with what the board tells besides. */
-export const coinsOf = <Row extends BoardRow>(rows: List<Row>) => rowsOf(rows).map((row, at) => ({
+export const coinsOf = <Row extends ListedRow>(rows: List<Row>) => rowsOf(rows).map((row, at) => ({
   ...unknown,
   ...row,
   place: at + 1,
@@ -25,7 +35,7 @@ export const boardColumns = {
   /** A box has room for the symbol alone. */
   symbol: {
     title: '币种', width: 110, kind: 'name',
-    value: ({ code, symbol, logo, fullname }) => ({ to: coinPath(code), name: symbol, logo, title: fullname }),
+    value: ({ code, symbol, logo, fullname }) => ({ to: coinPath(code), name: symbol, logo, title: fullname || symbol }),
   },
 } satisfies Record<string, Column<Coin>>
 

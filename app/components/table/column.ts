@@ -61,7 +61,7 @@ export interface CellValues {
   price: { price: Numeric, move: Move }
   /** A plain count. */
   count: Numeric
-  /** A circulating supply with its marks. */
+  /** A circulating supply with its marks; what isn't known has none. */
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric

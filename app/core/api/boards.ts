@@ -6,19 +6,19 @@ export interface BoardRow {
   code: string
   symbol: string
   name?: string
-  native_name?: string
   logo: string
-  /** Missing where nobody trades it yet. */
-  price?: number
-  /** The change over 24 hours: each family of endpoints has a name of its own for it. */
-  change_percent?: number
-  changerate?: number
-  change_rate?: number
-  change?: number
-  changerate_utc8?: number
-  changerate_utc?: number
-  /** What changed hands in 24 hours, of the supply. */
-  turnover?: number
+  price: number
+}
+
+/** Where a coin's Chinese name comes too. */
+interface NamedRow extends BoardRow {
+  native_name?: string
+}
+
+/** The changes since midnight in the two zones. */
+export interface DayChanges {
+  changerate_utc8: number
+  changerate_utc: number
 }
 
 interface DayFigures {
@@ -27,18 +27,32 @@ interface DayFigures {
   low: number
 }
 
-export interface TurnoverRow extends BoardRow, DayFigures {
+/** A coin that rose or fell, over the chosen period. */
+interface MoverRow extends NamedRow, DayFigures {
+  change_percent: number
+  /** What changed hands in 24 hours, of the supply. */
+  turnover: number
+}
+
+interface VolumeRow extends MoverRow, DayChanges {
+  volume_week: number
+  volume_month: number
+}
+
+export interface TurnoverRow extends NamedRow, DayFigures, DayChanges {
+  change_rate: number
   turnover_percent?: number
 }
 
-interface ListedCoinRow extends BoardRow {
+interface ListedCoinRow extends NamedRow, DayChanges {
+  changerate: number
   /** How many exchanges have the coin: of all, of the first 10, of the first 30. */
   platformcount: number
   platformcount_top10: number
   platformcount_top30: number
 }
 
-interface IcoRow extends BoardRow {
+interface IcoRow extends NamedRow {
   ico_price?: number
   /** In yuan. */
   amout_cny: number
@@ -48,7 +62,8 @@ interface IcoRow extends BoardRow {
   changeRate_sinceico?: number
 }
 
-interface SocialRow extends BoardRow {
+interface SocialRow extends BoardRow, DayChanges {
+  changerate: number
   allfocus: number
   /** How many came in the last seven days. */
   weekfocus: number
@@ -56,7 +71,8 @@ interface SocialRow extends BoardRow {
   updatetime: string
 }
 
-interface RepositoryRow extends BoardRow {
+interface RepositoryRow extends BoardRow, DayChanges {
+  changerate: number
   people: number
   allsubmit: number
   monthsubmit: number
@@ -64,7 +80,8 @@ interface RepositoryRow extends BoardRow {
 }
 
 /** How the largest holders' share of a coin changed. */
-interface PositionRow extends BoardRow {
+interface PositionRow extends NamedRow {
+  /** Of the price. */
   changerate: number
   change: number
   change_week: number
@@ -74,7 +91,9 @@ interface PositionRow extends BoardRow {
 }
 
 /** How the number of addresses that hold a coin changed. */
-interface AddressRow extends BoardRow {
+interface AddressRow extends NamedRow {
+  /** Of the price. */
+  change_percent: number
   address: number
   address_week: number
   address_month: number
@@ -97,15 +116,12 @@ export interface ExchangeRow {
 }
 
 export interface Boards {
-  coinMaxchange: { sends: { isup: number, filtertype: number, sort_type: number }, data: List<BoardRow & DayFigures> }
-  rankingCoinvol: {
-    sends: PerPage & { sort: string }
-    data: { list: List<BoardRow & DayFigures & { volume_week: number, volume_month: number }> }
-  }
+  coinMaxchange: { sends: { isup: number, filtertype: number, sort_type: number }, data: List<MoverRow> }
+  rankingCoinvol: { sends: PerPage & { sort: string }, data: { list: List<VolumeRow> } }
   sideChangeHandList: { sends: PageSize, data: List<TurnoverRow> }
   rankingCoinonexchange: { sends: PerPage & { islist: number, type: number }, data: { list: List<ListedCoinRow> } }
-  onShellList: { data: List<BoardRow & { volume: number, plat_num: number }> }
-  popularity: { sends: { type: number }, data: List<BoardRow & { subscription_num: number, update_time?: string }> }
+  onShellList: { data: List<BoardRow & { change: number, volume: number, plat_num: number }> }
+  popularity: { sends: { type: number }, data: List<BoardRow & { change: number, subscription_num: number, update_time?: string }> }
   rankingIcorank: { sends: { sortfield: number, per_page?: number }, data: List<IcoRow> }
   rankingSocial: { sends: PerPage & { socialtype: number }, data: { list: List<SocialRow> } }
   githubHot: { sends: PageSize & { sort: string }, data: List<RepositoryRow> }

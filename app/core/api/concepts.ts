@@ -2,7 +2,7 @@
 import type { List, PerPage } from './envelope'
 
 interface HotConcept {
-  id: number | string
+  id: string
   name: string
   is_hot: number
   /** The concept's leading coin: its name and code, both empty for none. */
@@ -37,9 +37,8 @@ export interface ConceptCoinRow {
   kLine_week: string
   /** The coin's part in the sector. */
   codetag?: string
-  istap?: unknown
-  isifo?: number
-  ismineable?: number
+  /** It leads the sector. */
+  istap?: boolean
 }
 
 /** A sector as the lists show it. */
@@ -68,7 +67,7 @@ export interface SectorMover {
 }
 
 /** A sector with its size; `volum_24h` is in yuan. */
-export interface SizedSector extends SectorRow {
+export interface SizedSector extends Omit<SectorRow, 'total_coin' | 'worst' | 'worst_percent'> {
   marketcap: number
   volum_24h: number
 }
@@ -85,7 +84,7 @@ export interface SectorShare {
   percent: number
 }
 
-export interface SectorDetail extends Omit<SectorRow, 'name'> {
+export interface SectorDetail extends Omit<SectorRow, 'id' | 'name' | 'change_percent'> {
   name?: string
   average_percent?: number
   content: string

@@ -1,8 +1,13 @@
 // Coming and new coins. Amounts are in US dollars, changes in per cent, times in seconds.
-import type { BoardRow } from './boards'
+import type { DayChanges } from './boards'
 import type { List, PageSize, PerPage } from './envelope'
 
-interface NewCoinRow extends BoardRow {
+interface NewCoinRow {
+  code: string
+  symbol: string
+  name?: string
+  native_name?: string
+  logo: string
   issueprice: number
   /** In coins. */
   totalsupply: number
@@ -12,19 +17,26 @@ interface NewCoinRow extends BoardRow {
 }
 
 /** A coin that came to an exchange. */
-export interface ListingRow extends NewCoinRow {
+export interface ListingRow extends NewCoinRow, DayChanges {
+  price: number
+  changerate: number
   /** 0 newly listed, 1 sold by the exchange before. */
   newcointype: number
   /** Seconds; 0 while nobody knows the day. */
   onlinetime: number
-  isfirst: number
+  /** No other exchange had it before. */
+  isfirst: boolean
 }
+
+/** What boxes tell of it. */
+export type ListedCoin = Pick<ListingRow, 'code' | 'symbol' | 'logo' | 'platform' | 'platform_name' | 'onlinetime' | 'isfirst'>
 
 /** A coin that an exchange sells before it trades it. */
 export interface SaleRow extends NewCoinRow {
   publicoffering: number
   publicshare: number
   hardcapamount: number
+  /** 0 while nobody knows. */
   presaletime: number
   /** 0 to come, 1 running, any other ended. */
   progress: number
@@ -97,9 +109,9 @@ export interface IssueRow {
   name: string
   /** 0 while nobody knows. */
   starttime: number
-  /** 0 or empty while nobody knows. */
-  publish_price?: number | string | null
-  publish_price_cny?: number | string | null
+  /** Missing or 0 while nobody knows. */
+  publish_price?: number
+  publish_price_cny?: number
   hot: number
   mode?: string
   link?: string
@@ -110,7 +122,7 @@ export interface IssueRow {
 }
 
 export interface Listings {
-  coinNewcoinrank_top: { sends: PerPage & { isieo: number }, data: { list: List<ListingRow> } }
+  coinNewcoinrank_top: { sends: PerPage & { isieo: number }, data: { list: List<ListedCoin> } }
   /** Either of the two totals may be missing. */
   coinNewcoinrank_list: {
     sends: PerPage & { platformrank: number }

@@ -32,9 +32,11 @@ export interface CoinRankRow {
   changerate_utc: number
   /** Prices of seven days, joined by ",". */
   kline_data: string
-  isifo: number
-  ismineable: number
-  istap?: unknown
+  /** Came out of another coin. */
+  isifo: boolean
+  ismineable: boolean
+  /** Leads its sector. */
+  istap?: boolean
   /** Only in the list of record prices: the highest and the lowest one, when they were, and the fall since the highest. */
   high_price?: number
   high_time?: string
@@ -90,7 +92,7 @@ export interface FuturesContractRow {
   high: number
   low: number
   /** The contract has a K-line page. */
-  show_kline: unknown
+  show_kline: boolean
 }
 
 /** A coin that rose (`type` 1 to 3) or fell (4 to 6) most in an hour, a day or a week. */

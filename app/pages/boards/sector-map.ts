@@ -47,8 +47,8 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
 export function slicesOf(shares: readonly SectorShare[]): Slice[] {
   if (!shares.length) return []
   const largest = shares.slice(0, palette.length - 1)
-  const rest = 100 - largest.reduce((sum, { percent }) => sum + Number(percent), 0)
+  const rest = 100 - largest.reduce((sum, { percent }) => sum + (percent || 0), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
-    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((Number(percent) || 0).toFixed(2)), colour: palette[at] ?? STILL,
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((percent || 0).toFixed(2)), colour: palette[at] ?? STILL,
   }))
 }

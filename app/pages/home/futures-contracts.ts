@@ -46,7 +46,7 @@ export const contractOf = (row: FuturesContractRow, place: number): Contract => 
   amount: row.amount,
   high: row.high,
   low: row.low,
-  hasKline: Boolean(row.show_kline),
+  hasKline: row.show_kline,
 })
 
 /** A contract after a push. A price beyond the day's highest or lowest is the new one; a figure that is missing changes nothing. */
