@@ -1,6 +1,6 @@
 import { escape, escapeRegExp, sortBy } from 'es-toolkit'
 import { findSession } from '../accounts'
-import { coinLogo, exchangeLogo, Whole } from '../endpoint'
+import { coinLogo, exchangeLogo, Whole, withToken } from '../endpoint'
 import { quotesAt } from '../market/coin-quotes'
 import { labelsOf, riskOf } from '../market/exchange-facts'
 import { exchangesAt } from '../market/exchange-quotes'
@@ -68,14 +68,15 @@ const foundRow = (item: NewsItem, word: string, context: Context) => ({
 
 export const search: Endpoints = {
   searchPage: (params, context) => {
+    const reader = withToken(params, context)
     const word = params.required('code')
     const coins = quotesAt(context.now).filter(({ symbol, name, nameZh, code }) => holds(word, symbol, name, nameZh, code))
     const houses = exchangesAt(context.now).filter(({ name, nameZh }) => holds(word, name, nameZh))
     const purses = wallets().filter(({ name, nameZh }) => holds(word, name, nameZh))
     return new Whole({
       coin_totalsize: coins.length, exchange_totalsize: houses.length, wallet_totalsize: purses.length,
-      coinlist: orNull(params.page(coins, 'pagesize').rows.map(quote => coinRow(quote, context))),
-      exchangelist: orNull(params.page(houses, 'pagesize', 'exchange_page').rows.map(exchange => exchangeRow(exchange, context))),
+      coinlist: orNull(params.page(coins, 'pagesize').rows.map(quote => coinRow(quote, reader))),
+      exchangelist: orNull(params.page(houses, 'pagesize', 'exchange_page').rows.map(exchange => exchangeRow(exchange, reader))),
       walletlist: orNull(params.page(purses, 'pagesize', 'wallet_page').rows.map(wallet => walletRow(wallet, context))),
     })
   },
