@@ -33,7 +33,7 @@ function coinRow(quote: Quote, context: Context) {
     coincode: quote.code, symbol: quote.symbol, coinname: quote.name, native_name: quote.nameZh, coinlogo: coinLogo(context, quote.logo),
     price: quote.price, volume: quote.volume, market_value: quote.value, change_percent: quote.change,
     circulatingsupply: quote.supply, circulationrate: quote.totalSupply && percent(quote.supply / quote.totalSupply),
-    status: account && watchListOf(account).groups.some(({ entries }) => entries.includes(quote.code)) ? 1 : 0,
+    status: account && watchListOf(account).groups.some(({ entries }) => entries.includes(quote.code)),
   }
 }
 
@@ -44,7 +44,7 @@ function exchangeRow(exchange: ExchangeQuote, context: Context) {
     platform: exchange.code, platform_name: exchange.name, platform_name_zh: exchange.nameZh, platform_logo: exchangeLogo(context, exchange.logo),
     tarvolin: exchange.grade, hotindex: exchange.popularity, assets: exchange.assets, pairs: exchange.pairCount,
     labels_id: labelsOf(exchange).join(','), area, arealogo: area && `${context.origin}/static/avatar/${area}.svg`, risk_level: riskOf(exchange),
-    status: account && followedExchanges(account).has(exchange.code) ? 1 : 0,
+    status: account && followedExchanges(account).has(exchange.code),
   }
 }
 

@@ -16,8 +16,8 @@ export interface FoundCoin {
   circulatingsupply?: number
   /** Share of all coins that circulates, in per cent. */
   circulationrate?: number
-  /** 1 when the user follows it. */
-  status?: number
+  /** The user follows it. */
+  status?: boolean
 }
 
 export interface FoundExchange {
@@ -37,8 +37,8 @@ export interface FoundExchange {
   arealogo?: string
   /** 4 after many complaints, 16 when it has closed. */
   risk_level?: number
-  /** 1 when the user follows it. */
-  status?: number
+  /** The user follows it. */
+  status?: boolean
 }
 
 export interface FoundWallet extends Pick<WalletRow, 'native_name' | 'types' | 'keystorage' | 'oservice' | 'score'> {
@@ -94,7 +94,7 @@ export interface Search {
   /** Channel 23 holds the news, 1 the notices of exchanges. */
   zvkMediaSearch: { sends: PerPage & { filter: string, channelid: 1 | 23 }, data: Counted<FoundArticle> }
   /** The flash news (channel 24) that hold the word `q`. */
-  searchexplainList: { sends: PerPage & { q: string, channelid: 24 }, data: Paged<FoundArticle> }
+  searchexplainList: { sends: PerPage & { q: string, channelid: 24 }, data: Paged<Pick<NewsItem, 'title' | 'summary' | 'issuetime' | 'source'>> }
   /** The word goes under both names. */
   zvkWikiSearch: { sends: PerPage & { filter: string, name: string }, data: Counted<FoundTerm> }
   hotExchange: { sends: Partial<PerPage>, data: List<HotExchange> }
