@@ -4,7 +4,7 @@ import type { ProposalCounts } from '@/core/api/proposals'
 
 /** Those with the most running proposals first, then those with the most of all. */
 export const readProjects = (list: List<ProposalCounts>) =>
-  orderBy(rowsOf(list), [({ underway_count = 0 }) => underway_count, ({ count = 0 }) => count], ['desc', 'desc'])
+  orderBy(rowsOf(list), [project => project.underway_count ?? 0, project => project.count ?? 0], ['desc', 'desc'])
 
 export const projectsWith = (word: string, projects: readonly ProposalCounts[]) =>
   projects.filter(({ code, name }) => [code, name].some(text => (text ?? '').toLowerCase().includes(word.trim().toLowerCase())))

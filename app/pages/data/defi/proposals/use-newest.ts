@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit'
 import { computed, shallowRef } from 'vue'
 import type { ProposalLine } from '@/components/proposals/proposal'
-import { rowsOf, type List } from '@/core/api/envelope'
+import { isAnswer, rowsOf, type List } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
 import { FIVE_MINUTES, useInterval } from '@/core/use-interval'
 import { useGrowingList } from '@/core/use-reply'
@@ -17,7 +17,7 @@ export function useNewestProposals() {
 
   useInterval(async () => {
     const reply = await callApi('defiProposalRank', { pagesize: 1, page: 1 })
-    const [newest, first] = [reply?.data?.[0], rows.value[0]]
+    const [newest, first] = [isAnswer(reply) ? reply?.data?.[0] : undefined, rows.value[0]]
     if (newest && first && newest.title !== first.title) hasNewer.value = true
   }, FIVE_MINUTES)
 
