@@ -17,7 +17,7 @@ export interface ServiceAddresses {
   website: string
   /** Origin of the mobile web site: phones are sent there, and shared pages are read there. */
   mobileSite: string
-  /** Base of the community (news-service) API, ending in "/". Its requests are signed. */
+  /** Base of the community (news-service) API, ending in "/". */
   community: string
   /** Base of the DApp directory service, ending in "/". While it is empty the DApp pages don't exist. */
   dapp: string

@@ -7,7 +7,7 @@ export interface Context {
   now: number
   /** Where the service stands, for the addresses in its answers: `http://localhost:4100`. */
   origin: string
-  /** The login token that came along; empty for none. */
+  /** The login token from the header; empty for none. */
   token: string
   method: string
   /** What follows the path of an endpoint whose name ends in `/*`. */
@@ -21,6 +21,9 @@ export class Whole<Body> {
 
 /** An answer with members beside its `data`. */
 export const beside = <Data, More>(data: Data, more: More) => new Whole({ code: 200, msg: '成功', data, ...more })
+
+/** For the older endpoints, which take the login as a parameter and know no header. */
+export const withToken = (params: Params<'token'>, context: Context): Context => ({ ...context, token: params.text('token') })
 
 /** The parameters of an endpoint, by the names that its contract sends. */
 export type ParamsOf<Key extends ApiKey> = Params<Contracts[Key] extends { sends: infer Sends } ? keyof Sends & string : never>

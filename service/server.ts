@@ -49,7 +49,7 @@ const anyOrigin = {
 const known = byPath(subjects)
 
 /** Paths whose requests must be signed. */
-const signed = /^(community|second)\//
+const signed = /^second\//
 
 /** What a network line does: most serve, one fails every request, one never answers. */
 export type Line = 'serves' | 'fails' | 'silent'
@@ -90,7 +90,7 @@ function serve(service: Service) {
     if (upload) return void response.writeHead(200, { ...anyOrigin, 'Content-Type': upload.type }).end(Buffer.from(await upload.arrayBuffer()))
     if (path.startsWith('static/')) return sendFile(path.slice('static/'.length), response)
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
-    const reply = answer(path, values, contextOf(request, service, values))
+    const reply = answer(path, values, contextOf(request, service))
     if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
     const { shape } = findEndpoint(path)
     sendJson(response, spoiled(shape ? untidy(reply, shape, path) : reply, service.orders.use(path, ['hostile', 'empty', 'nulls'])))
@@ -102,8 +102,8 @@ function spoiled(reply: unknown, order?: Order): unknown {
   return order.mode === 'hostile' ? withMarkup(reply, order.value) : emptied(reply, order.mode === 'empty' ? [] : null)
 }
 
-function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service, { token }: Record<string, unknown>): Context {
-  return { now: secondNow(), origin, method, token: String(headers.authorization ?? token ?? ''), tail: '' }
+function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service): Context {
+  return { now: secondNow(), origin, method, token: headers.authorization ?? '', tail: '' }
 }
 
 /** The endpoint of a path, and what the path says beyond it. */

@@ -90,10 +90,10 @@ it('takes signed requests only with the right signature', async () => {
   const fields = { b: 'x', A: 2, client_id: settings.clientId, nonce: 1700000000 }
   expect(signedText({ ...fields, tags: ['one', 'two'] })).toBe(`A=2b=xclient_id=${settings.clientId}nonce=1700000000tags[1]=two${settings.signingSuffix}`)
 
-  const request = { page_num: 1, page_size: 10, client_id: settings.clientId, nonce: Math.floor(Date.now() / 1000), timestamp: new Date().toISOString().slice(0, 19).replace('T', ' ') }
+  const request = { Code: 'a', client_id: settings.clientId, nonce: Math.floor(Date.now() / 1000), timestamp: new Date().toISOString().slice(0, 19).replace('T', ' ') }
   const sign = createHash('md5').update(signedText(request)).digest('hex')
-  expect(await post('/community/sns/index/infors', { ...request, sign })).toMatchObject({ code: 200 })
-  expect(await post('/community/sns/index/infors', { ...request, page_num: 2, sign })).toMatchObject({ code: 403 })
+  expect(await post('/second/dapp/submit', { ...request, sign })).toMatchObject({ Error: -1 })
+  expect(await post('/second/dapp/submit', { ...request, Code: 'b', sign })).toMatchObject({ code: 403 })
 })
 
 it('registers, recovers and logs out an account, and says why it refuses', async () => {

@@ -51,9 +51,9 @@ test('a list that is loaded again follows the mark in its header, and keeps the 
   await expect(price).toHaveText('12')
 })
 
-test('gold comes with the global figures, and an empty push wipes no figure', async ({ page, misbehave }) => {
+test('gold comes with the global figures until its live price does, and an empty push wipes no figure', async ({ page, misbehave }) => {
   await misbehave(ranking(coin('a', {}), coin('b', {})))
-  await page.evaluate(() => localStorage.setItem('xau', '{"xauprice":1,"changerate":1}'))
+  await page.evaluate(() => localStorage.removeItem('xau'))
   const push = await withOwnStream(page)
   await page.getByLabel('货币', { exact: true }).selectOption('usd')
   const gold = page.getByRole('link', { name: '现货黄金' })
@@ -69,6 +69,9 @@ test('gold comes with the global figures, and an empty push wipes no figure', as
   }).toPass({ timeout: 10_000 })
   expect(await kept()).toBe(before)
   push('outerdisk:XAU', [0, 2000, 0, 1])
+  await expect(gold).toContainText('$2000.00 1.000%')
+  await page.reload()
+  await expect(page.getByRole('link', { name: 'BTC占比' })).toContainText('%')
   await expect(gold).toContainText('$2000.00 1.000%')
 })
 

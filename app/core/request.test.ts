@@ -54,7 +54,7 @@ test('a file goes behind the other parts, under a type that names the boundary',
   expect(seen[0]?.body).toMatch(/name="file"\r\n\r\nme\.png[^]*name="webp"[^]*name="file"; filename="me\.png"[^]*pixels/)
 })
 
-test('requests to the signed services carry a signature and no picture flag', async () => {
+test('requests to the signed services alone carry a signature, and no picture flag', async () => {
   await apiRequest(apiConfig.dappsubmit, { b: 'x', A: 2, tags: ['p', 'q'], none: null }, 'post')
   const { client_id, nonce, timestamp, sign, ...rest } = JSON.parse(seen[0]?.body ?? '')
   expect(rest).toEqual({ b: 'x', A: 2, tags: ['p', 'q'] })
@@ -62,6 +62,10 @@ test('requests to the signed services carry a signature and no picture flag', as
   expect(sign).toBe(md5(`A=2b=xclient_id=${client_id}nonce=${nonce}tags[1]=qtimestamp=${timestamp}standin`))
   await apiRequest(apiConfig.coinInfo, { code: '9009-qov' }, 'post')
   expect(seen[1]?.body).toBe('{"code":"9009-qov","webp":0}')
+  await callApi('qov_news_list', { page_num: 1, page_size: 10 })
+  expect(seen[2]?.url).toBe('/community/sns/index/infors?page_num=1&page_size=10&webp=0')
+  await apiRequest(`http://localhost:${port}/qov/list`, { page_num: 1 })
+  expect(seen[3]?.url).toMatch(/&sign=\w{32}$/)
 })
 
 test('a chosen line takes the next request', async () => {

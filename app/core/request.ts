@@ -143,10 +143,17 @@ function multipart(params: object, file?: File): FormData {
   return form
 }
 
+/** What the addresses of other services that want a signature hold. */
+const signingMarks = ['shequ_test', 'qov', '9009']
+
+function isSigned(url: string): boolean {
+  const [address = ''] = url.split('?')
+  return address === pageSettings.service.dappSubmit || (address.includes('://') && signingMarks.some(mark => address.includes(mark)))
+}
+
 /** Signed services get a signature; the others learn which pictures this browser can show. */
 function withFlags(url: string, params: object, method: Method): object | Promise<object> {
-  const { community, dappSubmit } = pageSettings.service
-  if ([community, dappSubmit].some(base => base && url.startsWith(base))) return signed(params)
+  if (isSigned(url)) return signed(params)
   return method === 'put' ? params : { ...params, webp: $checkWebp() }
 }
 

@@ -23,5 +23,5 @@ export const useSearch = defineStore('search', () => ({
   /** The last word searched for. */
   searchHistory: ref(''),
   searchList: shallowRef<SearchItem[]>([]),
-  hotKeyList: shallowRef<HotKey[]>([]),
+  hotKeyList: shallowRef<readonly HotKey[]>([]),
 }))

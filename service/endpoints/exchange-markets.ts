@@ -1,6 +1,6 @@
 import { groupBy, sumBy, uniq } from 'es-toolkit'
 import { futureTypeMap } from '../../app/core/pairs'
-import { coinLogo } from '../endpoint'
+import { coinLogo, withToken } from '../endpoint'
 import { hasOptions } from '../market/coin-facts'
 import { quotesAt } from '../market/coin-quotes'
 import { contractsAt, fundsAt, spotPairsAt } from '../market/exchange-facts'
@@ -64,7 +64,8 @@ export const exchangeMarkets: Endpoints = {
     const all = busiestFirst(spotPairsAt(house), context)
     const quote = params.text('pair2').toLowerCase()
     const { rows, pages } = params.page(all.filter(pair => !quote || quoteOf(pair) === quote), 'pagesize')
-    return { markets: rows.map(pair => spotRow(pair, house.volume, context)), pairs: uniq(all.map(quoteOf)), total_pages: pages }
+    const reader = withToken(params, context)
+    return { markets: rows.map(pair => spotRow(pair, house.volume, reader)), pairs: uniq(all.map(quoteOf)), total_pages: pages }
   },
   exchangeFuturesMarket: (params, context) => {
     const all = busiestFirst(contractsAt(askedExchange(params.required('exchangecode'), context)), context)

@@ -1,6 +1,6 @@
 import { meanBy, range, uniq } from 'es-toolkit'
 import { findSession } from '../accounts'
-import { exchangeLogo } from '../endpoint'
+import { exchangeLogo, withToken } from '../endpoint'
 import { profileOf } from '../exchange-profile'
 import { countedPairsAt, discloses, fundsAt, isDex, labelsOf, rankOf, reserveOf, riskOf } from '../market/exchange-facts'
 import { exchanges } from '../market/exchanges'
@@ -40,7 +40,7 @@ export const exchange: Endpoints = {
     const labels = labelsOf(house)
     return {
       platform: house.code, platform_name: house.name, platform_native_name: house.nameZh, logo: exchangeLogo(context, house.logo),
-      ...profileOf(house, context), ...standingOf(house), ...following(house, context), dexstate: isDex(house),
+      ...profileOf(house, context), ...standingOf(house), ...following(house, withToken(params, context)), dexstate: isDex(house),
       volume_day_usd: house.volume, exchange_changerate: house.change, assets: house.assets, riskreserve: reserveOf(house),
       codenum: uniq(countedPairsAt(house).map(pair => pair.coin)).length, pairnum: house.pairCount,
       contracts: tokenContracts(house, context),

@@ -1,5 +1,5 @@
 import { sumBy, uniq } from 'es-toolkit'
-import { exchangeLogo } from '../endpoint'
+import { exchangeLogo, withToken } from '../endpoint'
 import { contractsOf, hasFunds, hasOptions, spotPairsOf } from '../market/coin-facts'
 import { between, chance, seedOf } from '../market/noise'
 import { optionsAt } from '../market/options'
@@ -71,8 +71,9 @@ export const markets: Endpoints = {
     const all = busiestFirst(isSpot ? spotPairsOf(coin) : contractsOf(coin), context)
     const quote = params.text('pair2').toLowerCase()
     const { rows, pages } = params.page(all.filter(pair => !quote || quoteOf(pair) === quote), 'pagesize')
+    const reader = withToken(params, context)
     return {
-      markets: rows.map(pair => pairRow(pair, context)), top_markets: isSpot && !quote ? promoted(all, context) : [],
+      markets: rows.map(pair => pairRow(pair, reader)), top_markets: isSpot && !quote ? promoted(all, reader) : [],
       pairs: uniq(all.map(quoteOf)), total_pages: pages,
     }
   },

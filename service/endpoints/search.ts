@@ -1,6 +1,6 @@
 import { escape, escapeRegExp, sortBy } from 'es-toolkit'
 import { findSession } from '../accounts'
-import { coinLogo, exchangeLogo, Whole } from '../endpoint'
+import { coinLogo, exchangeLogo, Whole, withToken } from '../endpoint'
 import { quotesAt } from '../market/coin-quotes'
 import { labelsOf, riskOf } from '../market/exchange-facts'
 import { exchangesAt } from '../market/exchange-quotes'
@@ -33,7 +33,7 @@ function coinRow(quote: Quote, context: Context) {
     coincode: quote.code, symbol: quote.symbol, coinname: quote.name, native_name: quote.nameZh, coinlogo: coinLogo(context, quote.logo),
     price: quote.price, volume: quote.volume, market_value: quote.value, change_percent: quote.change,
     circulatingsupply: quote.supply, circulationrate: quote.totalSupply && percent(quote.supply / quote.totalSupply),
-    status: account && watchListOf(account).groups.some(({ entries }) => entries.includes(quote.code)) ? 1 : 0,
+    status: account && watchListOf(account).groups.some(({ entries }) => entries.includes(quote.code)),
   }
 }
 
@@ -44,7 +44,7 @@ function exchangeRow(exchange: ExchangeQuote, context: Context) {
     platform: exchange.code, platform_name: exchange.name, platform_name_zh: exchange.nameZh, platform_logo: exchangeLogo(context, exchange.logo),
     tarvolin: exchange.grade, hotindex: exchange.popularity, assets: exchange.assets, pairs: exchange.pairCount,
     labels_id: labelsOf(exchange).join(','), area, arealogo: area && `${context.origin}/static/avatar/${area}.svg`, risk_level: riskOf(exchange),
-    status: account && followedExchanges(account).has(exchange.code) ? 1 : 0,
+    status: account && followedExchanges(account).has(exchange.code),
   }
 }
 
@@ -68,14 +68,15 @@ const foundRow = (item: NewsItem, word: string, context: Context) => ({
 
 export const search: Endpoints = {
   searchPage: (params, context) => {
+    const reader = withToken(params, context)
     const word = params.required('code')
     const coins = quotesAt(context.now).filter(({ symbol, name, nameZh, code }) => holds(word, symbol, name, nameZh, code))
     const houses = exchangesAt(context.now).filter(({ name, nameZh }) => holds(word, name, nameZh))
     const purses = wallets().filter(({ name, nameZh }) => holds(word, name, nameZh))
     return new Whole({
       coin_totalsize: coins.length, exchange_totalsize: houses.length, wallet_totalsize: purses.length,
-      coinlist: orNull(params.page(coins, 'pagesize').rows.map(quote => coinRow(quote, context))),
-      exchangelist: orNull(params.page(houses, 'pagesize', 'exchange_page').rows.map(exchange => exchangeRow(exchange, context))),
+      coinlist: orNull(params.page(coins, 'pagesize').rows.map(quote => coinRow(quote, reader))),
+      exchangelist: orNull(params.page(houses, 'pagesize', 'exchange_page').rows.map(exchange => exchangeRow(exchange, reader))),
       walletlist: orNull(params.page(purses, 'pagesize', 'wallet_page').rows.map(wallet => walletRow(wallet, context))),
     })
   },

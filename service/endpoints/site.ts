@@ -44,11 +44,11 @@ function channel(code: string, { origin }: Context) {
   const words = channels[code]
   if (!words) throw new Refusal(400, '参数错误：channelcode')
   const ads = words.map((name, place) => ({
-    id: place + 1, name, desc: name, code: `${code}-${place}`, channel_id: `${code}-${place}`,
+    id: place + 1, name, desc: name,
     adurl: `${origin}/news-site/news/${place + 1}.html`, imgurl: `${origin}/static/ad/${code}-${place}.svg`,
     colum: words.length === 1 ? 3 : 1,
   }))
-  return [{ id: Object.keys(channels).indexOf(code) + 1, code, ads }]
+  return [{ ads }]
 }
 
 /** What a page's title says after the name of its subject. */
@@ -66,7 +66,6 @@ function globalFigures({ now }: Context) {
   const quotes = quotesAt(now)
   const value = sumBy(quotes, quote => quote.value)
   const { risen, fallen } = moves(quotes)
-  const gold = outsideAt('XAU', now)
   return {
     codetotal: quotes.filter(quote => !quote.isToken).length,
     tokentotal: quotes.filter(quote => quote.isToken).length,
@@ -80,9 +79,7 @@ function globalFigures({ now }: Context) {
     usdt_price_cny: tetherInYuan,
     exchangerate: 1 / yuanPerDollar,
     gas: gasAt(now),
-    outerDiskList: '',
-    xauprice: gold?.price,
-    changerate: gold?.change,
+    xauprice: outsideAt('XAU', now)?.price,
   }
 }
 

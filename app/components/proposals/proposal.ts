@@ -8,8 +8,8 @@ export interface ProposalLine extends Proposal {
 
 export const isOpen = ({ end_date = 0 }: Pick<Proposal, 'end_date'>) => end_date * 1000 >= Date.now()
 
-export const proposalTime = (seconds?: number) => formatDates(Number(seconds) * 1000 || NaN, 'yyyy-MM-dd hh:mm:ss')
+export const proposalTime = (seconds = 0) => formatDates(seconds * 1000 || NaN, 'yyyy-MM-dd hh:mm:ss')
 
-export const proposalPath = ({ proposalID }: Proposal) => proposalID == null || proposalID === '' ? '' : `/proposal/detail/${encodeURIComponent(proposalID)}.html`
+export const proposalPath = ({ proposalID }: Proposal) => proposalID && `/proposal/detail/${encodeURIComponent(proposalID)}.html`
 
 export const coinProposalsPath = (code: string) => `/proposal/coin/${encodeURIComponent(code)}.html`

@@ -13,6 +13,8 @@ test('words come back as they were typed, the last one first', () => {
   const words = ['a/b#1', 'R&D 100%', ' 比特币 ', '']
   words.forEach(rememberWord)
   rememberWord('a/b#1')
+  const now = Date.now()
+  expect(cookieStore.get('sh')).toBe(`a/b#1#${now}/ 比特币 #${now}/R&D 100%#${now}`)
   closeWindow()
   expect(searchedWords()).toEqual(['a/b#1', ' 比特币 ', 'R&D 100%'])
   forgetWord('a/b#1')
@@ -29,7 +31,7 @@ test('ten words stay, for thirty days', () => {
   expect(searchedWords()).toEqual([])
 })
 
-test('a history that was kept before words were encoded can still be read', () => {
-  cookieStore.set('sh', '100%#1700000000001/比特币#1700000000000/broken', { expires: 1 })
+test('a history whose words were kept encoded can still be read', () => {
+  cookieStore.set('sh', '100%25#1700000000001/%E6%AF%94%E7%89%B9%E5%B8%81#1700000000000/broken', { expires: 1 })
   expect(searchedWords()).toEqual(['100%', '比特币'])
 })

@@ -6,24 +6,27 @@ const KEPT_DAYS = 30
 
 type Entry = [word: string, time: string]
 
-function decode(word: string) {
+/** A word may hold "/" and "#" too: only a time in milliseconds ends an entry. */
+const ENTRY = /(.+?)#(\d{13,})(?:\/|$)/gs
+
+/** Earlier versions kept words percent-encoded. */
+function asTyped(kept: string): string {
   try {
-    return decodeURIComponent(word)
+    const word = decodeURIComponent(kept)
+    return encodeURIComponent(word) === kept ? word : kept
   } catch {
-    return word // kept before words were encoded
+    return kept
   }
 }
 
 /** The history that is kept under a name. */
 export function searchHistory(name: string) {
   function readEntries(): Entry[] {
-    const kept = String(cookieStore.get(name)).matchAll(/([^/#]+)#(\d+)/g)
-    return Array.from(kept, ([, word = '', time = '']) => [decode(word), time])
+    return Array.from(String(cookieStore.get(name)).matchAll(ENTRY), ([, word = '', time = '']) => [asTyped(word), time])
   }
 
   function writeEntries(entries: Entry[]) {
-    const kept = entries.map(([word, time]) => `${encodeURIComponent(word)}#${time}`).join('/')
-    cookieStore.set(name, kept, { expires: KEPT_DAYS })
+    cookieStore.set(name, entries.map(entry => entry.join('#')).join('/'), { expires: KEPT_DAYS })
   }
 
   const without = (word: string) => readEntries().filter(([other]) => other !== word)

@@ -18,12 +18,12 @@ const searchItem = ([code, name, name_zh, symbol, type, file]: SearchRow): Searc
   name,
   name_zh: name_zh ?? '',
   symbol: symbol ?? '',
-  type: Number(type),
-  logo: logoAddress(Number(type), file),
+  type,
+  logo: logoAddress(type, file),
 })
 
 /** One broken row among thousands mustn't end the search. */
-const hasName = (row: SearchRow | null) => typeof row?.[1] === 'string'
+const hasName = ([, name]: SearchRow) => Boolean(name)
 
 /** The service's rows as entries, in their order; a coin or exchange that comes again is left out. */
 const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
@@ -40,7 +40,7 @@ export const loadSearchList = shared(async () => {
   const search = useSearch()
   if (search.searchList.length) return
   const reply = await callApi('v2searchList')
-  if (Array.isArray(reply?.data)) search.searchList = searchItems(reply.data)
+  search.searchList = searchItems(reply?.data ?? [])
 })
 
 /** Fills the store's hot words, if nobody has yet. */
@@ -48,18 +48,9 @@ export const loadHotWords = shared(async () => {
   const search = useSearch()
   if (search.hotKeyList.length) return
   const reply = await callApi('hotSearchList', { page: 1, pagesize: 10 })
-  if (isSuccess(reply) && Array.isArray(reply?.data)) search.hotKeyList = reply.data
+  if (isSuccess(reply)) search.hotKeyList = reply?.data ?? []
 })
 
-/** An address on the service's web site means the same page here. */
-function clientAddress(address: string) {
-  const { origin, pathname } = URL.canParse(address) ? new URL(address) : {}
-  return pathname && origin === pageSettings.service.website ? pathname : address
-}
-
 /** Advertised words for the idle box. */
-export async function loadAdverts(): Promise<TextAd[]> {
-  const reply = await callApi('searchAd', { channelcode: 1, appid: 'PCWeb', total: 3 })
-  const adverts = Array.isArray(reply?.data) ? reply.data : []
-  return adverts.map(({ title, linkurl }) => ({ title, linkurl: clientAddress(linkurl) }))
-}
+export const loadAdverts = async (): Promise<readonly TextAd[]> =>
+  (await callApi('searchAd', { channelcode: 1, appid: 'PCWeb', total: 3 }))?.data ?? []

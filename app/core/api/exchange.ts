@@ -74,7 +74,8 @@ export interface ExchangeInfo {
 }
 
 export interface Exchange {
-  exchangeInfo: { sends: { code: string, lan?: 'zh-cn' }, data: ExchangeInfo }
+  /** With the login as `token` it tells whether the user follows the exchange. */
+  exchangeInfo: { sends: { code: string, lan?: 'zh-cn', token?: string }, data: ExchangeInfo }
   /** Six scores from 0 to 100, or none. An exchange that isn't rated has the rating "0" or an empty one. */
   exchangegrade: { sends: { platform: string }, data: { rating?: string, rating_score?: List<{ rating_score: number, avg_score: number }> } }
 }

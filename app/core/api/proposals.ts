@@ -3,7 +3,7 @@ import type { List, PageSize } from './envelope'
 
 /** A proposal in a list. Its title is in English, as a rule. */
 export interface Proposal {
-  proposalID: number | string
+  proposalID: string
   title?: string
   end_date?: number
   /** Of its coin; a list brings only one of the two. */

@@ -16,8 +16,8 @@ export interface FoundCoin {
   circulatingsupply?: number
   /** Share of all coins that circulates, in per cent. */
   circulationrate?: number
-  /** 1 when the user follows it. */
-  status?: number
+  /** The user follows it. */
+  status?: boolean
 }
 
 export interface FoundExchange {
@@ -37,8 +37,8 @@ export interface FoundExchange {
   arealogo?: string
   /** 4 after many complaints, 16 when it has closed. */
   risk_level?: number
-  /** 1 when the user follows it. */
-  status?: number
+  /** The user follows it. */
+  status?: boolean
 }
 
 export interface FoundWallet extends Pick<WalletRow, 'native_name' | 'types' | 'keystorage' | 'oservice' | 'score'> {

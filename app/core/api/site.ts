@@ -5,8 +5,8 @@ import type { List } from './envelope'
 export interface GlobalFigures {
   codetotal: number
   tokentotal: number
-  exchangetotal: number | string
-  walletcount: number | string
+  exchangetotal: number
+  walletcount: number
   vol24h: number
   marketcapvol: number
   risenum: number
@@ -18,8 +18,8 @@ export interface GlobalFigures {
   exchangerate: number
   /** ETH gas price in Gwei. */
   gas: number
+  /** Of an ounce of gold. */
   xauprice: number
-  outerDiskList: unknown
 }
 
 /** Texts for a page's head. */

@@ -2,7 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import { accepted } from '@/components/account/account-service'
 import { useAction } from '@/components/account/use-action'
-import { callApi, type ApiReply } from '@/core/request'
+import { callApi, isLoginExpired, type ApiReply } from '@/core/request'
 import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
 import { useAccount } from '@/store'
@@ -11,7 +11,6 @@ import { useUpload } from './use-upload'
 
 export const LONGEST_NICKNAME = 15
 
-const LOGIN_EXPIRED = 13
 /** What the service sends for an account without an avatar. */
 const NO_AVATAR = '//'
 
@@ -21,7 +20,7 @@ function useSavedProfile() {
   const router = useRouter()
 
   function leaveIfExpired<Reply extends ApiReply<unknown>>(reply: Reply | undefined) {
-    if (reply?.code !== LOGIN_EXPIRED) return reply
+    if (!isLoginExpired(reply)) return reply
     account.end()
     void router.replace('/user/login/')
     return undefined

@@ -17,7 +17,7 @@ export const coinColumns: readonly Column<FoundCoin>[] = [
   { title: inUnit('流通市值'), width: 100, align: 'right', kind: 'amount', value: coin => coin.market_value },
   {
     title: '流通数量', width: 165, align: 'right', kind: 'text',
-    value: ({ circulatingsupply: supply }) => Number(supply) ? format(supply, false, true) : '',
+    value: ({ circulatingsupply: supply }) => supply ? format(supply, false, true) : '',
   },
   { title: '流通率', width: 85, align: 'right', kind: 'rate', value: coin => coin.circulationrate },
   { title: inUnit('全球指数'), width: 120, align: 'right', kind: 'amount', value: coin => coin.price },

@@ -30,7 +30,7 @@ export function useResults<Data, Row>(word: () => string, { pageSize, ask, read,
       const found = read(data)
       // what came out since the page before pushes rows that are shown already onto this one
       const added = differenceBy(uniqBy(rowsOf(found.list), keyOf), asked.page > 1 ? list.rows.value : [], keyOf)
-      shown.value = { word: asked.word, total: Number(found.total_count) || 0 }
+      shown.value = { word: asked.word, total: found.total_count || 0 }
       return added
     },
     hasMore: (_data, _rows, page) => page * pageSize < shown.value.total,

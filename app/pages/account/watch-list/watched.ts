@@ -15,7 +15,7 @@ export interface Watched extends Priced {
 export const watchedOf = (entry: WatchRow, at: number): Watched => ({
   entry,
   place: at + 1,
-  price: Number(entry.price) || 0,
+  price: entry.price || 0,
   move: 0,
   ownPrice: entry.platform ? entry.last : undefined,
   changes: changesOf(entry.changerate, entry.changerate_utc8, entry.changerate_utc),
