@@ -32,7 +32,7 @@ export const articles: Endpoints = {
     const row = newsRow(item, context)
     return {
       ...row, source: item.author || 'Marlitovex', content: articleMarkup(item, row.coverurl, context.origin),
-      shareimg: row.coverurl, share_content: item.title, seo_title: item.title, seo_keyword: '', seo_description: item.content,
+      shareimg: row.coverurl, share_content: item.title,
     }
   },
   newsread: (params) => {

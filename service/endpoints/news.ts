@@ -30,7 +30,7 @@ export function newsRow(item: NewsItem, context: Context) {
     id: item.id, title: item.title, summary: item.content, content: item.content, issuetime: item.time,
     coverurl: item.id % 7 ? cover : '', username: item.author, source: item.id % 3 ? '' : '链上数据', userid: author, snstype: author && 1,
     tags: tagsOf(item),
-    avatar: `${context.origin}/static/avatar/${item.author || 'M'}.svg`, isrecommend: item.isImportant ? 1 : 0,
+    avatar: `${context.origin}/static/avatar/${item.author || 'M'}.svg`, isrecommend: Boolean(item.isImportant),
     goodhits: item.good + votesFor(item.id, 1), badhits: item.bad + votesFor(item.id, 0), actiontype: voteOf(context, item.id),
   }
 }

@@ -1,6 +1,5 @@
 import { openAddress } from '@/core/address'
 import type { FlashNewsItem } from '@/core/api/news'
-import type { Numeric } from '@/core/format'
 import { callApi, isSuccess } from '@/core/request'
 import { toast, toastFailure } from '@/core/toast'
 import { useAccount } from '@/store'
@@ -12,14 +11,12 @@ export const sides = [
 export type Side = typeof sides[number]
 type Tally = Pick<FlashNewsItem, 'id' | 'goodhits' | 'badhits' | 'actiontype'>
 
-const countOf = (hits: Numeric) => Number(hits ?? NaN)
-
 /** A count that didn't come stays unknown, also after a vote. */
-export const hitsText = (hits: Numeric) => Number.isNaN(countOf(hits)) ? '--' : hits
+export const hitsText = (hits: number) => hits >= 0 ? hits : '--'
 
 /** Puts the user's vote in place of the former one; the empty text is none. */
 function recount(item: Tally, actiontype: string) {
-  for (const { type, hits } of sides) item[hits] = countOf(item[hits]) + Number(type === actiontype) - Number(type === item.actiontype)
+  for (const { type, hits } of sides) item[hits] += Number(type === actiontype) - Number(type === item.actiontype)
   item.actiontype = actiontype
 }
 

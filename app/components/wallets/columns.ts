@@ -3,16 +3,14 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { WalletRow } from '@/core/api/wallets'
-import type { Numeric } from '@/core/format'
 
 type WalletColumn = Column<WalletRow>
 
 export const walletPath = ({ id }: WalletRow) => id ? `/wallet/${encodeURIComponent(id)}.html` : undefined
 
-/** Codes come as numbers and as texts. */
-export function labels(table: Record<string, string>) {
+export function labels(table: Record<number, string>) {
   const byCode = new Map(Object.entries(table))
-  return (code: Numeric) => byCode.get(String(code))
+  return (code?: number) => byCode.get(String(code))
 }
 
 const keyPlaceOf = labels({ '-1': '未知', '0': '第三方保存', '1': '本地保存' })
@@ -29,12 +27,17 @@ const platforms = [
 ]
 
 /** `titles` names a platform otherwise, by its word. */
-export const platformIcons = (types?: string | null, titles: Partial<Record<string, string>> = {}) => platforms
+export const platformIcons = (types?: string, titles: Partial<Record<string, string>> = {}) => platforms
   .filter(({ word }) => types?.toLowerCase().includes(word))
   .map(({ word, iconClass, title }) => h(SvgIcon, { iconClass, 'title': titles[word] ?? title, 'class': 'wallet-platform', 'role': 'img', 'aria-label': title }))
 
-const rightAndWrong = (show?: number) =>
-  h(SvgIcon, { 'iconClass': show === 1 ? 'ic_wallet_yes' : 'ic_wallet_no', 'role': 'img', 'aria-label': show === 1 ? '是' : '否' })
+const answers = [{ 'iconClass': 'ic_wallet_no', 'aria-label': '否' }, { 'iconClass': 'ic_wallet_yes', 'aria-label': '是' }]
+
+/** The mark of 1 or 0. What isn't known is neither a yes nor a no. */
+function rightAndWrong(code = -1) {
+  const answer = answers[code]
+  return answer ? h(SvgIcon, { ...answer, role: 'img' }) : '未知'
+}
 
 function serviceTags({ oservice }: WalletRow) {
   const codes = rowsOf(oservice).filter(serviceOf)

@@ -8,6 +8,9 @@ interface ArticleRecord extends Omit<Article, 'goodhits' | 'badhits'>, Pick<News
   userid?: number
 }
 
+/** An article that is listed with the beginning of its text. */
+type Listed = Omit<NewsItem, 'summary' | 'source'>
+
 interface AuthorProfile { avatar?: string, news_total?: number }
 
 /** Without a title there is no such article. */
@@ -35,16 +38,16 @@ export interface ArticlePages {
   v4newsdetail: { sends: { id: string, preview?: string }, data: ArticleDetail }
   /** An empty `code` asks for the article's first coin. */
   newsDetailMarket: { sends: { id: string, code: string }, data: ChosenCoin & Partial<CoinQuote> }
-  newsCoin: { sends: { newsid: string }, data: List<CoinQuote> }
+  newsCoin: { sends: { newsid: string }, data: List<Omit<CoinQuote, 'native_name'>> }
   /** `change` is in dollars. */
   artCoinMarket: { sends: { newsid: string }, data: List<Omit<CoinQuote, 'code'> & { change?: number, kline?: List<number> }> }
-  news_user: { sends: OlderArticles & { userid?: string }, data: { list: List<NewsItem>, snsuserinfo?: AuthorProfile & { author?: string } | null } }
+  news_user: { sends: OlderArticles & { userid?: string }, data: { list: List<Listed>, snsuserinfo?: AuthorProfile & { author?: string } | null } }
   /** The coins that an author writes about, and the pairs of the chosen one. */
   user_relevance: {
     sends: PerPage & { userid?: string, code?: string }
-    data: ChosenCoin & { markets: List<CoinQuote & { market: string, platform: string, platform_name?: string }> }
+    data: ChosenCoin & { markets: List<Omit<CoinQuote, 'native_name' | 'logo'> & { market: string, platform: string, platform_name?: string }> }
   }
-  news_tag: { sends: OlderArticles & { tagidorcode?: string }, data: { list: List<NewsItem>, tags?: NewsItem['tags'] } }
+  news_tag: { sends: OlderArticles & { tagidorcode?: string }, data: { list: List<Listed>, tags?: NewsItem['tags'] } }
   /** `newsUrl` is where it was first published; the content is markup. */
   notice: { sends: { newsid: string }, data: { newsTitle: string, newsUrl?: string, newsContent?: string } }
 }

@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 /** Each is markup. */
-export type CompanyTexts = Partial<Record<'aboutus' | 'contact' | 'faq' | 'declare', string | null>>
+export type CompanyTexts = Partial<Record<'aboutus' | 'contact' | 'faq' | 'declare', string>>
 
 /** One event of the roadshow. */
 interface SpeechCity {

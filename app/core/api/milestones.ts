@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 export interface Milestone {
-  eventid: number | string
+  eventid: number
   /** The day, as it is shown. */
   time: string
   /** Marks an important one. */

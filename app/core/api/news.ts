@@ -2,18 +2,19 @@
 import type { CommunityFeed, CommunityPage, FeedEntry } from './articles'
 import type { List, Paged, PerPage } from './envelope'
 
+/** An article where just its title is shown. */
+export interface ArticleTitle { id: number, title: string }
+
 /** An article, a flash or a notice of the news; each list fills what it needs. */
-export interface NewsItem {
-  id: number
-  title: string
-  content: string
+export interface NewsItem extends ArticleTitle {
+  content?: string
   /** Seconds. */
   issuetime: number
   /** Where a flash comes from; empty for the service's own. */
-  source: string
+  source?: string
   /** The author; empty for none. */
-  username: string
-  coverurl: string
+  username?: string
+  coverurl?: string
   summary?: string
   tags?: List<{ tagid: number, title: string }>
   /** The author's account, 0 for none; with `snstype` 0 it has no page. */
@@ -21,14 +22,20 @@ export interface NewsItem {
   snstype?: number
 }
 
+/** Some lists begin an article with its summary, the others with its `content`. */
+type Summarised = Omit<NewsItem, 'content'>
+
+/** An article as a picture with a title. */
+export type Recommended = Pick<NewsItem, 'id' | 'title' | 'coverurl'>
+
 export interface FlashNewsItem extends NewsItem {
   /** Votes for "good for prices", and for "bad". */
   goodhits: number
   badhits: number
   /** The user's own vote: "1" good, "0" bad, empty for none. */
   actiontype: string
-  /** 1 for what everybody should see. */
-  isrecommend: number
+  /** What everybody should see. */
+  isrecommend: boolean
 }
 
 export interface PostContent {
@@ -53,15 +60,15 @@ export interface News {
     sends: { channelid: number | '', direction?: number, timestamp?: number, page?: number, per_page?: number, iszvk?: number }
     data: Paged<FlashNewsItem & MicroblogItem>
   }
-  newsListHot: { sends: { minlevel?: number }, data: { list: List<NewsItem> } }
+  newsListHot: { sends: { minlevel?: number }, data: { list: List<ArticleTitle> } }
   /** The recommended articles, and the latest ones about events. */
-  news_banner: { sends: PerPage, data: List<NewsItem> }
-  lastestEvent: { data: { list: List<NewsItem> } }
+  news_banner: { sends: PerPage, data: List<Recommended> }
+  lastestEvent: { data: { list: List<ArticleTitle> } }
   /** The newest items about the coins that the user follows. */
   newsFocus: { sends: { channelid: number, direction: number, per_page: number }, data: { list: List<FlashNewsItem> } }
-  newsListHot1: { sends: PerPage, data: { list: List<NewsItem> } }
+  newsListHot1: { sends: PerPage, data: { list: List<Summarised> } }
   /** Articles about a coin (`newstype` 1) or an exchange (2). */
-  coinNews: { sends: PerPage & { code: string, newstype: 1 | 2 }, data: Paged<NewsItem> }
+  coinNews: { sends: PerPage & { code: string, newstype: 1 | 2 }, data: Paged<Summarised> }
   newsCount: { sends: { channelid: number, timestamp?: number, iszvk?: number }, data: { count: number } }
   /** Shares of all coins, in per cent: bull, neutral, bear. */
   action_stat: { data: { items: List<{ ratio: number }> } }

@@ -4,7 +4,7 @@ import type { List } from './envelope'
 
 export type WalletNetwork = 'facebook' | 'telegram' | 'twitter' | 'reddit' | 'weibo' | 'discord'
 
-/** Codes come as numbers or as texts; -1 is unknown. */
+/** In all codes -1 is unknown. */
 export interface WalletSecurity {
   /** 0 lacks the feature, 1 has it. */
   msignature?: number
@@ -69,7 +69,7 @@ export interface Wallet {
   /** `type` 1 follows, 2 unfollows. Needs a login. */
   newWalletFocus: { sends: { id: number | string, type: 1 | 2 }, data: null }
   /** The id follows the path too. `qt` 5 says that it is a wallet's, `tt` -1 asks for every role. */
-  teamInfo: { sends: { qt: 5, id: string, tt: -1 }, data: { team?: List<TeamMember>, agency?: List<Investor> } | null }
+  teamInfo: { sends: { qt: 5, id: string, tt: -1 }, data: { team?: List<TeamMember>, agency?: List<Investor> } }
   /** The coin's code follows the path. */
   mewWalletCoin: { data: IssuedCoin }
 }

@@ -10,10 +10,10 @@ export interface WalletRow {
   types?: string
   /** How many coins it keeps. */
   chaincount?: number
-  /** 1 for yes: it is decentralised; it can ask for several signatures. */
+  /** 1 yes, 0 no, -1 unknown: it is decentralised; it can ask for several signatures. */
   defi?: number
   msignature?: number
-  /** Codes, as numbers or texts: where the key lies, how open the source is, its kind, its further services. */
+  /** Codes: where the key lies, how open the source is, its kind, its further services. */
   keystorage?: number
   osource?: number
   defitype?: number

@@ -11,9 +11,9 @@ interface RankedDapp extends DappRow {
 }
 
 /** What stands before a figure. Where there is neither a figure nor a change, one "--" is enough. */
-export function changeBefore(figure: number | undefined, change: number | null | undefined): string {
-  if (!Number(change)) return figure ? '-- ' : ''
-  return `(${Number(change) > 0 ? '+' : ''}${Number(change).toFixed(2)}%)`
+export function changeBefore(figure: number | undefined, change: number | undefined): string {
+  if (!change) return figure ? '-- ' : ''
+  return `(${change > 0 ? '+' : ''}${change.toFixed(2)}%)`
 }
 
 type Write = (figure: number | undefined, dapp: DappRow) => string
@@ -25,9 +25,11 @@ function figure(title: string, width: number, field: keyof DappFigures, write: W
   return { title, width, align: 'right', kind: 'own', value: dapp => [change(dapp), write(dapp[field], dapp)], sort: dapp => dapp[field] }
 }
 
+const trendColour = (change?: number) => `var(--${change === undefined ? 'gray545' : change > 0 ? 'green' : 'red'})`
+
 /** The line is that of the users, its colour that of the week's volume. */
 const trend = ({ ActiveUsersSpark, VolumeChange7d }: DappRow) => ActiveUsersSpark
-  ? h(Sparkline, { data: ActiveUsersSpark.split(','), size: [80, 16], color: Number(VolumeChange7d) > 0 ? 'var(--green)' : 'var(--red)' })
+  ? h(Sparkline, { data: ActiveUsersSpark.split(','), size: [80, 16], color: trendColour(VolumeChange7d) })
   : '--'
 
 export const columns: Column<RankedDapp>[] = [

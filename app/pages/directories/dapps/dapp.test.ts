@@ -16,7 +16,7 @@ test.each([
   [10, 5.5, '(+5.50%)'],
   [0, -100, '(-100.00%)'],
   [10, 0, '-- '],
-  [10, null, '-- '],
+  [10, undefined, '-- '],
   [0, 0, ''],
 ])('before a figure of %s, a change of %s reads "%s"', (figure, change, text) => {
   expect(changeBefore(figure, change)).toBe(text)

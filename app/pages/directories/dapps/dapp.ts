@@ -11,7 +11,7 @@ export const dappPath = ({ DappCode }: DappRow) => `/dapp/${encodeURIComponent(D
 /** An amount in the platform's coin: 12.50万 Trx. */
 export function inCoin(amount: number | undefined, { PlatformSymbol }: Pick<DappBaseInfo, 'PlatformSymbol'>): string {
   const symbol = PlatformSymbol ?? ''
-  return Number(amount) ? `${format(amount)} ${symbol.charAt(0)}${symbol.slice(1).toLowerCase()}`.trim() : '--'
+  return amount ? `${format(amount)} ${symbol.charAt(0)}${symbol.slice(1).toLowerCase()}`.trim() : '--'
 }
 
 export const dappOf = ({ BaseInfo, Ticker, Charts }: DappRecord) => ({

@@ -26,13 +26,13 @@ const networks: readonly (readonly [WalletNetwork, title: string, icon: string])
   ['discord', 'discord', 'ic_platform_discord'],
 ]
 
-const piecesOf = (text?: string | null) => (text ?? '').split(',').map(piece => piece.trim()).filter(Boolean)
+const piecesOf = (text = '') => text.split(',').map(piece => piece.trim()).filter(Boolean)
 
 /** The names of the coins that a wallet keeps. */
 export const coinsOf = ({ chains }: WalletInfo) => piecesOf(chains)
 
 const rel = 'nofollow'
-const address = (to?: string | null) => to && h(AppLink, { to, rel, title: to, class: 'address dot' }, () => to)
+const address = (to?: string) => to && h(AppLink, { to, rel, title: to, class: 'address dot' }, () => to)
 const site = (place: number) => ({ link }: WalletInfo) => address(piecesOf(link?.website)[place])
 
 function networkLinks({ link }: WalletInfo) {
@@ -40,10 +40,7 @@ function networkLinks({ link }: WalletInfo) {
   return links.length > 0 && h('div', { class: 'marks' }, links)
 }
 
-function browserOf({ dapp }: WalletInfo) {
-  const code = Number(dapp ?? UNKNOWN)
-  return supportOf(code >= 0 ? Number(code >= 2) : UNKNOWN)
-}
+const browserOf = ({ dapp = UNKNOWN }: WalletInfo) => supportOf(dapp >= 0 ? Number(dapp >= 2) : UNKNOWN)
 
 const feature = (title: string, field: Exclude<keyof WalletSecurity, 'audits'>, labelOf = supportOf): WalletFact =>
   ({ title, value: ({ security }) => labelOf(security?.[field] ?? UNKNOWN) })
@@ -62,7 +59,7 @@ const basicFacts: readonly WalletFact[] = [
   { title: '支持语言', value: ({ languages }) => languages },
   { title: '注册地', value: ({ regaddr }) => regaddr },
   platforms,
-  { title: '支持Dapp', value: ({ dapp }) => dappOf(dapp ?? UNKNOWN) },
+  { title: '支持Dapp', value: ({ dapp = UNKNOWN }) => dappOf(dapp) },
   {
     title: '中心化程度',
     tip: [

@@ -33,7 +33,7 @@ export function useWallet(id: string) {
     isSending.value = false
     // the answer to a former user says nothing of the present one
     if (token !== account.token || !isAgreed(reply)) return
-    wallet.value = { ...wallet.value, isfocus: !isfocus, focuscount: focuscount == null ? undefined : Math.max(0, Number(focuscount) + (isfocus ? -1 : 1)) }
+    wallet.value = { ...wallet.value, isfocus: !isfocus, focuscount: focuscount === undefined ? undefined : Math.max(0, focuscount + (isfocus ? -1 : 1)) }
   }
 
   return { wallet, loading, isAnswered, isSending, toggleFocus }

@@ -5,7 +5,7 @@ import { useHeadTexts } from '@/core/head-texts'
 import { useReply } from '@/core/use-reply'
 
 /** Whose notices or tutorials a page lists. The name is empty until the record has come. */
-type Publisher = ComputedRef<{ name: string, to: string, logo?: string | null }>
+type Publisher = ComputedRef<{ name: string, to: string, logo?: string }>
 
 export function useWallet(id: string): Publisher {
   const { data: wallet } = useReply(call => call('newWalletDetail', {}, { tail: [id] }))

@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit'
 import { computed, ref } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { FlashNewsItem } from '@/core/api/news'
-import { callApi, isSuccess } from '@/core/request'
+import { callApi, isAnswer } from '@/core/request'
 import { useNewerCount } from '@/core/use-newer-count'
 import { useGrowingList } from '@/core/use-reply'
 import { useAccount } from '@/store'
@@ -32,8 +32,8 @@ export function useFlashes(iszvk: number) {
     isAddingNewer.value = true
     const reply = await callApi('newsList1', { ...stream, direction: 0, timestamp: newest() }, login())
     isAddingNewer.value = false
-    if (!isSuccess(reply) || !reply?.data) return false
-    list.rows.value = [...rowsOf(reply.data.list), ...list.rows.value]
+    if (!isAnswer(reply)) return false
+    list.rows.value = [...rowsOf(reply?.data?.list), ...list.rows.value]
     newer.reset()
     return true
   }

@@ -22,7 +22,6 @@ export function useTabs() {
 
   const { loading, failed } = useReply(call => chosen.value.list?.ask(call), {
     read({ list }) {
-      if (list === undefined) throw new TypeError('it holds no list')
       chosen.value.list?.takeFirstPage(list)
       shown.value = chosen.value.list
     },

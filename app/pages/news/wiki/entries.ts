@@ -17,7 +17,7 @@ export interface Entry {
 const STEP = 20
 
 /** The names in a text that has "," between them. */
-export const namesIn = (text?: string | null) => (text ?? '').split(',').map(name => name.trim()).filter(Boolean)
+export const namesIn = (text = '') => text.split(',').map(name => name.trim()).filter(Boolean)
 
 const entryOf = ({ id, unonname, description, tagsname }: FoundTerm): Entry =>
   ({ id, name: unonname, summary: description ?? '', tags: namesIn(tagsname) })

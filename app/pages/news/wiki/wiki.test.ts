@@ -3,7 +3,7 @@ import { categoryNameIn, namesIn } from './entries'
 import { termOf } from './term'
 
 test.each([
-  [null, []],
+  [undefined, []],
   ['', []],
   ['bitcoin', ['bitcoin']],
   ['bitcoin,ethereum,', ['bitcoin', 'ethereum']],
