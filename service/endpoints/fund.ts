@@ -24,7 +24,7 @@ function position(coin: Coin, now: number) {
   return {
     coinsymbol: coin.symbol, coincode: coin.code, grayname: coin.symbol === 'LPT' ? '' : `${coin.name} Trust`,
     contractamount: heldAt(coin, now), contractvalue: heldValue(coin, now), lastvalue_30day: heldValue(coin, now - 30 * DAY), lastcost: trustDays(coin, now)[0]?.cost,
-    price: grayscale, secprice: isTraded ? market : null, rate: isTraded ? market / grayscale - 1 : null,
+    price: grayscale, secprice: isTraded ? market : undefined, rate: isTraded ? market / grayscale - 1 : undefined,
     change_24h: added(1), change_week: added(7), change_30day: added(30),
   }
 }
@@ -63,7 +63,7 @@ export const fund: Endpoints = {
     const coin = trustOf(params.required('coincode'), 'code')
     return {
       tickertime: now, established_time: FOUNDED, annual_fee: 0.02, per_share: perShare(coin), aum: heldValue(coin, now),
-      shares_outstanding: String(Math.round(heldAt(coin, now) / perShare(coin))), ...priceFigures(coin, now, 'market'), ...priceFigures(coin, now, 'grayscale'),
+      shares_outstanding: Math.round(heldAt(coin, now) / perShare(coin)), ...priceFigures(coin, now, 'market'), ...priceFigures(coin, now, 'grayscale'),
     }
   },
   gBtcTrend: (params, { now }) => {

@@ -1,4 +1,5 @@
 import { rowsOf, type List } from '@/core/api/envelope'
+import { fitted } from '@/core/api/shape'
 import type { Numeric } from '@/core/format'
 
 /** A moment in milliseconds, then one value for each series. Rows stand oldest first. */
@@ -15,7 +16,8 @@ const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isF
 /** Rows that the service sends as a text, "[1,2],[3,4]", without those that have no time. A broken text throws. */
 export function parseRows(text: string): TimeRow[] {
   const parsed: unknown[] = JSON.parse(`[${text}]`)
-  return parsed.filter(isRow)
+  // no contract reaches into a text, where figures may be texts as well
+  return parsed.map(row => fitted(row, { '*': 'n' })).filter(isRow)
 }
 
 /** Rows that the service sends with their times in seconds, in whichever order, without those that have no time. */

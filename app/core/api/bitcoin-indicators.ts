@@ -7,13 +7,13 @@ type HalvingFigures = readonly [
 
 export type PremiumPeriod = '24h' | '7d' | '30d' | '3mon' | '1y'
 
-/** Coinbase quotes in dollars, the others in USDT. A price that isn't known comes as 0 or `null`. */
+/** Coinbase quotes in dollars, the others in USDT. A price that isn't known comes as 0. */
 type SpotPrices = readonly [time: number, index: number, coinbase: number, okex: number, binance: number, huobi: number]
 
 export interface BitcoinIndicators {
   btcjbData: {
     data: {
-      data: HalvingFigures | null
+      data?: HalvingFigures
       kline: List<readonly [time: number, value: number, index: number, inBitcoin: number, volume: number]>
     }
   }

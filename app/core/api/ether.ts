@@ -3,7 +3,7 @@ import type { List } from './envelope'
 
 export interface EtherFigures {
   /** The yearly rate of staking is in hundredths of a per cent, that of lending in per cent. */
-  data: readonly [unused?: number, stakingRate?: number, staked?: number, lendingRate?: number, lent?: number] | null
+  data?: readonly [unused?: number, stakingRate?: number, staked?: number, lendingRate?: number, lent?: number]
   kline: List<readonly [time: number, index: number, locked: number, staked: number, inDefi: number, inTrust: number]>
   kline_gas: List<readonly [time: number, gwei: number, transferFee: number]>
   kline_miner: List<readonly [time: number, fees: number]>
@@ -11,7 +11,7 @@ export interface EtherFigures {
   kline_destroy: List<readonly [time: number, index: number, burned: number]>
   kline_day_destroy: List<readonly [time: number, index: number, issued: number, burned: number]>
   /** What is staked, what was burned since the London upgrade, and the gas price in Gwei. */
-  stat?: { pledge?: number, destroy?: number, gas?: number, time?: number } | null
+  stat?: { pledge?: number, destroy?: number, gas?: number, time?: number }
 }
 
 export interface Ether {

@@ -5,7 +5,7 @@ import type { CoinEvent } from './overview'
 /** Unlike other series, these bring the value first. */
 export type Readings = List<readonly [value: number, time: number]>
 
-export type YearExtremes = readonly [year: string | number, high: number, highTime: number, low: number, lowTime: number, difference: number]
+export type YearExtremes = readonly [year: string, high: number, highTime: number, low: number, lowTime: number, difference: number]
 
 export interface Halving {
   /** The calendar of one coin, oldest first. */

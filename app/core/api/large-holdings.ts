@@ -3,10 +3,10 @@ import type { List, PerPage } from './envelope'
 
 /** Coins that left a cold wallet. */
 export interface ColdTransfer {
-  tickerTime?: number
+  tickerTime: number
   address: string
   /** Signed. */
-  variation?: number
+  variation: number
 }
 
 export interface ColdAddress {
@@ -16,19 +16,19 @@ export interface ColdAddress {
   /** 0 until coins have left it. */
   status: number
   variation: number
-  latestTime?: number
+  latestTime: number
 }
 
 export interface ColdWallets {
   /** What they held at first (BTC at the bankruptcy, BCH at its fork), and its value at that day's close. */
-  total?: number
-  totalprice?: number
-  remain?: number
-  remainprice?: number
+  total: number
+  totalprice: number
+  remain: number
+  remainprice: number
   /** How many addresses are watched, and how many of them still hold the coin. */
-  addrnum?: number
-  remainnum?: number
-  lastest?: ColdTransfer | null
+  addrnum: number
+  remainnum: number
+  lastest?: ColdTransfer
   list: List<ColdAddress>
 }
 
@@ -37,23 +37,23 @@ export interface HoldingCompany {
   /** Its trading code, where it is listed. */
   code?: string
   country?: string
-  amount?: number
+  amount: number
   amount_7d?: number
   /** A page that documents the holding. */
   link?: string
-  /** Of the whole holding; 0 where it isn't known. */
+  /** Of the whole holding; 0 or none where it isn't known. */
   cost?: number
   /** The holding's share of bitcoin's market value, as a fraction. */
-  marketcapproportion?: number
-  marketcapproportion_7d?: number
+  marketcapproportion: number
+  marketcapproportion_7d: number
 }
 
 export interface CompanyHoldings {
   corplist: List<HoldingCompany>
   /** Price and market value of bitcoin. */
-  last_usd?: number
-  marketcap_usd?: number
-  updatetime?: number
+  last_usd: number
+  marketcap_usd: number
+  updatetime: number
 }
 
 export interface LargeHoldings {

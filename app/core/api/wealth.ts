@@ -2,7 +2,7 @@
 import type { List } from './envelope'
 
 /** The lowest and the highest. */
-export type RateSpan = List<number | null>
+export type RateSpan = List<number>
 
 /** 0 all, 1 current, 3 fixed-term. */
 export type WealthKind = '0' | '1' | '3'
@@ -24,7 +24,7 @@ export interface NewestProduct extends Terms {
   logo?: string
   productname: string
   platform: string
-  platform_logo?: string
+  platform_logo: string
 }
 
 export interface WealthProduct extends Terms {
@@ -34,7 +34,7 @@ export interface WealthProduct extends Terms {
   limitbuydd: List<number>
   limitbuyup: List<number>
   /** The last seven days. */
-  kline: List<readonly [time: number, rate: number]>
+  kline: List<readonly [time: number, rate?: number]>
 }
 
 export interface WealthCoin {

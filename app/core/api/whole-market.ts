@@ -7,7 +7,7 @@ export interface MarketLineRow {
   /** A coin; "ALL" for all of them together, "btc全球指数" for the price of bitcoin. */
   symbol: string
   /** Days with their US dollars: "20211110#2.9e12,20211111#…". Over the whole past, the price's days come as milliseconds. */
-  line_data?: string
+  line_data: string
 }
 
 export interface TopCoinRow {

@@ -32,7 +32,7 @@ test.each([
 
 test('the halving cycle reads in UTC+8 wherever the reader is', () => {
   vi.stubEnv('TZ', 'America/New_York')
-  const { rows } = readCycle({ data: null, kline: [[1589212800, 1, 8600, 1, 1]] })
+  const { rows } = readCycle({ kline: [[1589212800, 1, 8600, 1, 1]] })
   expect(rows.map(([time, index]) => [formatDateTimeMinute(time), index])).toEqual([['2020-05-12 00:00', 8600]])
 })
 

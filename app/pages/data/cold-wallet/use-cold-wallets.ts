@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { ColdTransfer, ColdWallets } from '@/core/api/large-holdings'
-import { isSuccess, type Call } from '@/core/request'
+import { isAnswer, type ApiReply, type Call } from '@/core/request'
 import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { COINS, type WatchedCoin } from './coins'
@@ -14,16 +14,16 @@ export function useColdWallets() {
   const wallets = shallowReactive<ByCoin<ColdWallets>>({})
   const transfers = shallowReactive<ByCoin<ColdTransfer[]>>({})
 
-  async function round(call: Call) {
+  async function round(call: Call): Promise<ApiReply<object> | undefined> {
     for (const { code } of COINS) {
       const reply = await call('mtgox_sum', { coincode: code })
-      if (!reply?.data || !isSuccess(reply)) return
+      if (!reply?.data || !isAnswer(reply)) return reply
       wallets[code] = { data: reply.data, time: Date.now() }
     }
     let reply
     for (const { code } of COINS) {
       reply = await call('mtgox_detail', { coincode: code, page: 1, per_page: 1000 })
-      if (!reply?.data || !isSuccess(reply)) return
+      if (!reply?.data || !isAnswer(reply)) return reply
       transfers[code] = { data: rowsOf(reply.data.list), time: Date.now() }
     }
     return reply

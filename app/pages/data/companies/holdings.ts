@@ -10,10 +10,10 @@ import type { CompanyHoldings, HoldingCompany } from '@/core/api/large-holdings'
 import { $formatPrice, format, grouped } from '@/core/format'
 
 function companyOf(row: HoldingCompany, price: number) {
-  const amount = row.amount ?? NaN
+  const { amount, amount_7d = NaN } = row
   const cost = row.cost || NaN
   const value = amount * price
-  return { ...row, amount, change: amount - (row.amount_7d ?? NaN), averageCost: Math.floor(cost / amount), value, profit: value - cost }
+  return { ...row, change: amount - amount_7d, averageCost: Math.floor(cost / amount), value, profit: value - cost }
 }
 
 type Company = ReturnType<typeof companyOf>
@@ -25,7 +25,7 @@ export function readHoldings({ corplist, last_usd, marketcap_usd, updatetime }: 
   const change = sumBy(companies, company => company.change)
   const totals = {
     count: companies.length, amount, change, value: amount * price, valueChange: change * price,
-    share: amount * price / (marketcap_usd || NaN), shareBefore: sumBy(companies, company => company.marketcapproportion_7d ?? NaN),
+    share: amount * price / (marketcap_usd || NaN), shareBefore: sumBy(companies, company => company.marketcapproportion_7d),
   }
   return { companies, totals, time: updatetime && updatetime * 1000 }
 }
@@ -33,7 +33,7 @@ export function readHoldings({ corplist, last_usd, marketcap_usd, updatetime }: 
 export type Totals = ReturnType<typeof readHoldings>['totals']
 
 const colourOf = (change?: number) => change ? directionColour(change) : undefined
-const percentText = (share: number | null | undefined, decimals: number) => share == null || Number.isNaN(share) ? '--' : `${(100 * share).toFixed(decimals)}%`
+const percentText = (share: number | undefined, decimals: number) => share === undefined || Number.isNaN(share) ? '--' : `${(100 * share).toFixed(decimals)}%`
 const inFull = (figure: number) => figure > 1 && Number.isFinite(figure) ? grouped(figure) : format(figure)
 const plus = (change: number) => change > 0 ? '+' : ''
 

@@ -8,7 +8,7 @@ import { ratesUpTo, yieldCurve } from './yield-curve'
 
 const theme: ChartTheme =
   { text: '#111', muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' }
-const nothing: EtherFigures = { data: null, kline: null, kline_gas: null, kline_miner: null, kline_bale: null, kline_destroy: null, kline_day_destroy: null }
+const nothing: EtherFigures = { kline: null, kline_gas: null, kline_miner: null, kline_bale: null, kline_destroy: null, kline_day_destroy: null }
 
 test.each([[1800, ''], [1801, '1分'], [108_000, '60分'], [109_800, '1小时1分'], [2_592_000, '24小时'], [2_700_000, '1天1小时']])(
   '%i pending transactions take "%s"', (pending, text) => { expect(clearingTime(pending)).toBe(text) },

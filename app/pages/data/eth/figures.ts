@@ -1,17 +1,17 @@
 // The one reply about Ethereum, as the boxes show it.
 import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { EtherFigures } from '@/core/api/ether'
-import { $formatPrice, type Numeric } from '@/core/format'
+import { $formatPrice } from '@/core/format'
 
 const VALIDATOR_STAKE = 32
 /** Transactions that the chain clears in a second. */
 const CLEARED = 30
 
 /** 0 stands for a figure that isn't known. */
-const known = (value: Numeric) => Number(value) || undefined
+const known = (value?: number) => value || undefined
 
-export const groupedText = (value: Numeric) => $formatPrice(known(value)) || '--'
-export const wholeText = (value: Numeric) => groupedText(Math.trunc(Number(value)))
+export const groupedText = (value?: number) => $formatPrice(known(value)) || '--'
+export const wholeText = (value?: number | null) => groupedText(Math.trunc(value ?? 0))
 
 /** The larger unit is taken only once it is exceeded: 3,600 seconds are 60分. Seconds aren't told. */
 function formatSeconds(seconds: number): string {

@@ -3,21 +3,20 @@ import { directionColour } from '@/components/cells/figures'
 import SvgIcon from '@/components/SvgIcon.vue'
 import type { Column } from '@/components/table/column'
 import type { Shareholder } from '@/core/api/fund'
-import type { Numeric } from '@/core/format'
 import { stampText } from '@/core/time'
 import { fractionText, quantityText } from './figures'
 import { tips } from './tips'
 import TrustName from './TrustName.vue'
 import type { Position } from './trusts'
 
-const quantity = <Row>(title: string, of: (row: Row) => Numeric, tip?: string): Column<Row> =>
+const quantity = <Row>(title: string, of: (row: Row) => number | undefined, tip?: string): Column<Row> =>
   ({ title, tip, width: 130, align: 'right', kind: 'own', value: row => quantityText(of(row)) })
 
-const movement = <Row>(title: string, of: (row: Row) => Numeric): Column<Row> => ({
+const movement = <Row>(title: string, of: (row: Row) => number | undefined): Column<Row> => ({
   title, width: 110, align: 'right', kind: 'own',
   value(row) {
     const change = of(row)
-    const sign = Math.sign(Number(change)) || 0
+    const sign = Math.sign(change ?? 0)
     return h('span', { class: sign && directionColour(sign) }, `${sign > 0 ? '+' : ''}${quantityText(change)}`)
   },
 })

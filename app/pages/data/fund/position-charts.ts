@@ -13,7 +13,7 @@ const colours = [
 ]
 
 /** Each coin's part of the whole value, in per cent. Without a whole there are none. */
-export const sharesOf = (positions: readonly TrustPosition[], total?: number | null): Slice[] => !total ? [] : positions.map(({ coinsymbol, contractvalue }, place) => (
+export const sharesOf = (positions: readonly TrustPosition[], total?: number): Slice[] => !total ? [] : positions.map(({ coinsymbol, contractvalue }, place) => (
   { name: coinsymbol, value: (contractvalue ?? NaN) / total * 100, colour: colours[place], amount: `$${quantityText(contractvalue)}` }
 ))
 

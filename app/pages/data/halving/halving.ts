@@ -5,7 +5,6 @@ import type { Column } from '@/components/table/column'
 import type { DataOf } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
 import type { YearExtremes } from '@/core/api/halving'
-import type { Numeric } from '@/core/format'
 import { stampText } from '@/core/time'
 
 /** Blocks from one halving to the next. */
@@ -13,8 +12,8 @@ const ERA = 210_000
 const DIGITS = ['', ...'一二三四五六七八九']
 
 /** Which halving comes at a block, in Chinese numerals. */
-export function ordinalAt(height: Numeric): string {
-  const count = Math.round(Number(height) / ERA)
+export function ordinalAt(height: number): string {
+  const count = Math.round(height / ERA)
   if (!(count > 0 && count < 100)) return '--'
   const tens = Math.floor(count / 10)
   return [tens > 1 ? DIGITS[tens] : '', tens ? '十' : '', DIGITS[count % 10]].join('')
@@ -26,17 +25,17 @@ export const readCalendar = ({ list }: DataOf<'v3events'>) =>
 
 /** The newest first, each with the width of its bar in px. */
 export function readYears(list: DataOf<'reducehalfyearindex'>) {
-  const spreadOf = (row: YearExtremes) => Math.max(0, Number(row[5]) || 0)
+  const spreadOf = (row: YearExtremes) => Math.max(0, row[5] ?? 0)
   const largest = Math.max(...rowsOf(list).map(spreadOf)) || 1
   return rowsOf(list).toReversed().map((row) => {
     const [year, high, highTime, low, lowTime, difference] = row
-    return { year: String(year ?? '--'), high, highTime, low, lowTime, difference, width: 460 * spreadOf(row) / largest + 30 }
+    return { year, high, highTime, low, lowTime, difference, width: 460 * spreadOf(row) / largest + 30 }
   })
 }
 
 type Year = ReturnType<typeof readYears>[number]
 
-const priceOn = (price: Numeric, time: number) => price ? h('span', [`$${price} `, h('span', { class: 'day' }, `(${stampText(time)})`)]) : '--'
+const priceOn = (price: number, time: number) => price ? h('span', [`$${price} `, h('span', { class: 'day' }, `(${stampText(time)})`)]) : '--'
 
 export const yearColumns: readonly Column<Year>[] = [
   { title: '时间', width: 150, align: 'left', kind: 'text', value: row => row.year },

@@ -33,7 +33,7 @@ function midnightOf(day: string): number {
   return day ? new Date(Number(day)).setHours(0, 0, 0, 0) : NaN
 }
 
-const pointsOf = ({ line_data }: MarketLineRow) => (line_data ?? '').split(',').flatMap((point): TimeRow[] => {
+const pointsOf = ({ line_data = '' }: MarketLineRow) => line_data.split(',').flatMap((point): TimeRow[] => {
   const [day = '', value = ''] = point.split('#')
   const time = midnightOf(day.trim())
   return Number.isNaN(time) ? [] : [[time, Number.parseFloat(value)]]

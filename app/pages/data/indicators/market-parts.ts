@@ -1,4 +1,5 @@
 // The market of this day in parts: who rose and who fell, and the largest coins.
+import { round } from 'es-toolkit'
 import type { ChartOption } from '@/components/charts/kit'
 import type { ChartTheme } from '@/components/charts/theme'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
@@ -32,15 +33,12 @@ const colours: readonly Pick<Tile, 'colour' | 'ink'>[] = [
   { colour: '#F18478', ink: DARK }, { colour: '#F5D66C', ink: DARK }, { colour: '#E1895D', ink: DARK },
 ]
 
-function shareText(percentage: TopCoinRow['percentage']) {
-  const share = Number.parseFloat(String(percentage))
-  return Number.isFinite(share) ? `${Number(share.toFixed(2))}%` : '--'
-}
+const shareText = (percentage = NaN) => Number.isNaN(percentage) ? '--' : `${round(percentage, 2)}%`
 
 export const topTiles = (rows: readonly TopCoinRow[], type: number): Tile[] =>
-  rows.filter(row => Number(row.type) === type).slice(0, TILES).map(({ symbol, totalvlue, percentage }, place) => ({
+  rows.filter(row => row.type === type).slice(0, TILES).map(({ symbol, totalvlue, percentage }, place) => ({
     name: symbol,
-    size: Number(totalvlue) || 0,
+    size: totalvlue,
     tip: `${symbol}:$${format(totalvlue)}(${shareText(percentage)})`,
     colour: '',
     ...colours[place % colours.length],

@@ -23,6 +23,6 @@ export function keepQuotes(list: List<OuterDiskRow>): OutsideQuote[] {
 export function withPush(quote: OutsideQuote, push?: OutsidePush): OutsideQuote {
   if (!push) return quote
   const [, price, changevolume, changerate, , , amount, high, low] = push
-  if (!price || price === Number(quote.price)) return quote
-  return { ...quote, price, changevolume, changerate, amount, high, low, move: Number(quote.price) < price ? 1 : -1 }
+  if (!price || price === quote.price) return quote
+  return { ...quote, price, changevolume, changerate, amount, high, low, move: quote.price < price ? 1 : -1 }
 }

@@ -14,7 +14,7 @@ const FIXED = 3
 
 /** A fixed rate has no trend to tell. */
 function week({ kline, type }: WealthProduct) {
-  const data = rowsOf(kline).map(([, rate]) => Number(rate ?? NaN)).filter(Number.isFinite)
+  const data = rowsOf(kline).flatMap(([, rate]) => rate ?? [])
   if (!data.length) return '--'
   if (type === FIXED) return h(Sparkline, { data, size: SIZE, color: 'var(--gray)' })
   return h(HoverTip, null, {

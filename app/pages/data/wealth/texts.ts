@@ -16,13 +16,10 @@ export const daysText = ({ deadline }: Pick<WealthProduct, 'deadline'>) => rowsO
 export const highRate = ({ return_rate }: { return_rate: RateSpan }) => return_rate?.[1]
 
 /** Both ends of a span, or one where they read alike. */
-export function spanText(span: RateSpan): string {
-  const ends = rowsOf(span).map(Number).filter(Number.isFinite).map(percentText)
-  return [...new Set(ends)].join('~') || '--'
-}
+export const spanText = (span: RateSpan) => [...new Set(rowsOf(span).map(percentText))].join('~') || '--'
 
 /** In the tables a span from 0 is its upper end alone. */
-export const rateText = (span: RateSpan) => spanText(span && Number(span[0]) === 0 ? span.slice(1) : span)
+export const rateText = (span: RateSpan) => spanText(span?.[0] === 0 ? span.slice(1) : span)
 
 /** Grouping keeps three decimals, which would make 0 of a small part of a bitcoin. */
 const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(coins) : $formatPrice(coins)
@@ -30,7 +27,7 @@ const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(coins) : $format
 const UNLIMITED_PRODUCTS = ['financial', '余币宝']
 
 export function limitText({ name, limitbuydd, limitbuyup }: Pick<WealthProduct, 'name' | 'limitbuydd' | 'limitbuyup'>, symbol: string): string {
-  const [least, most] = [limitbuydd?.[0], limitbuyup?.[0]].map(limit => Number(limit) > 0 ? coinsText(Number(limit)) : '')
+  const [least, most] = [limitbuydd?.[0], limitbuyup?.[0]].map((limit = 0) => limit > 0 ? coinsText(limit) : '')
   if (UNLIMITED_PRODUCTS.includes(name) || !(least || most)) return '--'
   if (!least) return `最高${most}${symbol}`
   return most ? `${least}-${most}${symbol}` : `最低${least}${symbol}`

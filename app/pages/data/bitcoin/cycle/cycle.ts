@@ -9,7 +9,7 @@ const onBeijingClock = (time: number) => new Date(beijingTime(time).replace(' ',
 
 export function readCycle({ data, kline }: DataOf<'btcjbData'>) {
   // 0 stands for a figure that isn't known
-  const [time, , blocksLeft, total, mined, reward, nextReward] = (data ?? []).map(figure => Number(figure) || undefined)
+  const [time, , blocksLeft, total, mined, reward, nextReward] = (data ?? []).map(figure => figure || undefined)
   return {
     next: { time: time && time * 1000, blocksLeft, total, mined, reward, nextReward },
     rows: fromSeconds(kline).map(([time, , index]): TimeRow => [onBeijingClock(time), index]),
