@@ -6,7 +6,9 @@ import { BEAT, lastPrice, orderBook, tradesBetween } from './market/orders'
 import { findPair, pairPriceAt } from './market/pairs'
 import { change, coinChange, neat, priceAt } from './market/prices'
 import { DAY, midnight } from './market/time'
+import { untidy } from './untidy'
 import type { Pair } from './market/pairs'
+import type { Shape } from '../app/core/api/shape'
 
 /** What a change is counted from, by the end of a ticker channel's name. */
 const bases: Record<string, (time: number) => number> = {
@@ -52,9 +54,17 @@ const payloads: Record<string, (key: string, time: number, since: number, lastPu
   },
 }
 
+const figures = ['n']
+const book = { sells: [figures], buys: [figures] }
+
+/** What the payloads are made of: their figures are written as untidily as those of an answer. */
+const shapes: Record<string, Shape> = {
+  ticker: figures, marketticker: figures, kline_1min: [figures], depth_10: book, depth: book, trade: [figures], outerdisk: figures,
+}
+
 /** What a channel has to say at a time, to one who heard it last at another; nothing when there is no such channel. */
 export function payloadOf(channel: string, time: number, lastPush = time - BEAT): unknown {
   const [prefix = '', key = '', basis = ''] = channel.split(':')
   const since = bases[basis]
-  return since && payloads[prefix]?.(key, time, since(time), lastPush)
+  return since && untidy(payloads[prefix]?.(key, time, since(time), lastPush), shapes[prefix] ?? '', `${channel} ${time}`)
 }

@@ -11,6 +11,7 @@ type Book = Record<'sells' | 'buys', Rows>
 
 const now = anchor + 9 * HOUR + 47 * 60 + 33
 const column = (rows: Rows, place: number) => rows.map(row => Number(row[place]))
+const pushed = (...asked: Parameters<typeof payloadOf>) => (payloadOf(...asked) as Rows).map(row => row.map(Number))
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
 const ids = [
@@ -53,8 +54,8 @@ describe.each(ids)('%s', (tickerid = '') => {
       const own = trades.filter(([time = 0]) => Math.floor(time / 60000) * 60 === start).reverse()
       expectMadeOf(minute, [[0, open, open, open, open, 0, 0], ...own.map(([, price = 0, , coins = 0]) => [0, price, price, price, price, 0, coins])])
     }
-    expect(payloadOf(`kline_1min:${tickerid}`, now + 0.5, now - 40)).toEqual(minutes.map(bar => [0, 6, 2, 4, 1, 3, 5].map(place => bar[place])))
-    expect(payloadOf(`trade:${tickerid}`, now, now - 6)).toEqual(trades.slice(0, 3).reverse().map(([time = 0, ...rest]) => [time / 1000, ...rest]))
+    expect(pushed(`kline_1min:${tickerid}`, now + 0.5, now - 40)).toEqual(minutes.map(bar => [0, 6, 2, 4, 1, 3, 5].map(place => bar[place])))
+    expect(pushed(`trade:${tickerid}`, now, now - 6)).toEqual(trades.slice(0, 3).reverse().map(([time = 0, ...rest]) => [time / 1000, ...rest]))
   })
 
   it.each([8, 0])('counts its day from midnight in zone %i', (area) => {

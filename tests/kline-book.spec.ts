@@ -60,6 +60,13 @@ test('every pushed trade is listed and moves the header, and the filter counts o
   await expect.poll(() => stream.held.has(`trade:${CONTRACT}`)).toBe(false)
 })
 
+test('a loaded trade of a spot pair tells its coins, not its worth', async ({ page }) => {
+  await page.route(/v1\/kline\/trades/, route => route.fulfill({ json: { code: 200, data: { data: [['1700000000000', '64000', '0', '0.25', 16000]] } } }))
+  await open(page, '/kline/huobipro_btc_usdt')
+  await showPanel(page, '成交数据')
+  await expect(page.locator('.trades li').last()).toHaveText(/买入64000\.0+0\.250*$/)
+})
+
 test('the page of the deep book keeps a push over a slower load, and totals its asks from the top', async ({ page, misbehave }) => {
   await misbehave({ match: 'v1/kline/depths', mode: 'slow', value: 1500 })
   const stream = await ownStream(page)

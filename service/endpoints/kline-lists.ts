@@ -12,8 +12,8 @@ const kinds = ['', 'swap', 'cw', 'nw', 'cq', 'nq'] as const
 function marketRow(pair: Pair, context: Context) {
   const { symbol, market, code, platform_name, price, percent_change, changerate_utc8, changerate_utc } = pairFigures(pair, context)
   return {
-    org_tickerid: pair.id, tickerid: pair.id, symbol, market: market.toLowerCase(), code, platform_name,
-    title: pair.contract && futureTypeMap[pair.contract], type: kinds.indexOf(pair.contract),
+    org_tickerid: pair.id, symbol, market: market.toLowerCase(), code, platform_name,
+    title: (pair.contract && futureTypeMap[pair.contract]) ?? '', type: kinds.indexOf(pair.contract),
     price, changerate: percent_change, changerate_utc8, changerate_utc, isfocus: isFollowed(pair, context),
   }
 }

@@ -36,11 +36,7 @@ export const kline: Endpoints = {
     const bars = history(pair, seconds, params.count('reach'), now)
     return { kline: bars.map(({ time, high, open, low, close, volume, coins }) => [time, high, open, low, close, volume, coins] as const) }
   },
-  futureDepth: (params, { now }) => {
-    const { sells, buys } = orderBook(askedPair(params.required('tickerid')), now, Math.min(params.count('per_page'), 100))
-    const asTexts = (levels: typeof sells) => levels.map(([price, amount]) => [String(price), String(amount)] as const)
-    return { sells: asTexts(sells), buys: asTexts(buys) }
-  },
+  futureDepth: (params, { now }) => orderBook(askedPair(params.required('tickerid')), now, Math.min(params.count('per_page'), 100)),
   tradeData: (params, { now }) => {
     const trades = tradesBetween(askedPair(params.required('tickerid')), now - BEAT * Math.min(params.count('per_page', 30), 100), now)
     return { data: trades.reverse().map(([time, ...rest]) => [time * 1000, ...rest] as const) }

@@ -10,6 +10,7 @@ import { useReply } from '@/core/use-reply'
 import { useAccount, useCompare } from '@/store'
 import { atPrice } from './day-range'
 import { convertedDecimals, decimalsOf } from './decimals'
+import { readMinutes } from './feed/bars'
 import { readPairId, type PairName } from './pair-id'
 
 /** A pair as it stands. It is handed on whole: whoever reads one of its members follows just that one. */
@@ -85,7 +86,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const { loading, failed, reload } = useReply(ask, { interval, read: take })
 
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
-    setPrice(Number([...pushes.values()].flat().at(-1)?.[3]))
+    setPrice(readMinutes([...pushes.values()].flat(), true).at(-1)?.close)
   }, { interval: 100 })
 
   return { pair, isMissing, loading, failed, reload, setPrice }

@@ -15,10 +15,7 @@ interface LongShort {
   long?: number
 }
 
-function longOf({ rate_longshort }: LongShortRow) {
-  const ratio = Number.parseFloat(String(rate_longshort))
-  return Number.isFinite(ratio) && ratio >= 0 ? splitLongShortRatio(ratio).x : undefined
-}
+const longOf = ({ rate_longshort: ratio = -1 }: LongShortRow) => ratio >= 0 ? splitLongShortRatio(ratio).x : undefined
 
 /** The exchanges behind the whole market, in which each of them counts alike. */
 export function longShorts(rows: List<LongShortRow>): LongShort[] {

@@ -6,20 +6,20 @@ export type TimeType = '1min' | '5min' | '15min' | '30min' | '1h' | '4h' | '1d' 
 /** How many signals say buy, neutral and sell. */
 export type Counts = readonly [buy: number, neutral: number, sell: number]
 
-export type PivotRow = { name?: string } & Partial<Record<'s3' | 's2' | 's1' | 'p' | 'r1' | 'r2' | 'r3', number>>
+export type PivotRow = { name: string } & Partial<Record<'s3' | 's2' | 's1' | 'p' | 'r1' | 'r2' | 'r3', number>>
 
-export interface IndicatorRow { name?: string, value?: number, operate?: number }
+export interface IndicatorRow { name: string, value: number, operate: number }
 
 /** The simple and the exponential average, each with its signal. */
-export interface AverageRow { name?: string, standard?: number, sdesc?: number, move?: number, mdesc?: number }
+export interface AverageRow { name: string, standard: number, sdesc: number, move: number, mdesc: number }
 
 /** A signal or a verdict goes from -2 (sell) to 2 (buy); other numbers tell a state of the market. */
 export interface Study {
   sum?: number
   /** Of the moving averages, and of the indicators. */
-  ma?: Counts | null
+  ma?: Counts
   masum?: number
-  ti?: Counts | null
+  ti?: Counts
   tisum?: number
   /** Seconds. From here on only in the full form. */
   time?: number

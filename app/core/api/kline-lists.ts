@@ -4,18 +4,22 @@ import type { List } from './envelope'
 export interface KlineMarketRow {
   /** The pair's id, by which it is opened and followed. */
   org_tickerid: string
-  symbol?: string
-  market?: string
-  /** The kind of contract, in words and as a `value` of `futures_type`. */
-  title?: string
-  type?: number
-  platform_name?: string
-  /** The coin's code. */
-  code?: string
+  symbol: string
+  market: string
+  /** The kind of contract, in words; empty for a spot pair. */
+  title: string
+  platform_name: string
   price?: number
   changerate?: number
   changerate_utc8?: number
   changerate_utc?: number
+}
+
+export interface ContractRow extends KlineMarketRow {
+  /** A `value` of `futures_type`. */
+  type: number
+  /** The coin's code. */
+  code: string
   /** The user follows it. */
   isfocus?: boolean
 }
@@ -28,6 +32,6 @@ export interface KlineLists {
   /** The contracts of an exchange, or of all for an empty code. The kind 0 stands for all kinds. */
   exchangeFuturesList: {
     sends: { exchangecode: string, tickertype: -1 }
-    data: { futures_market: List<KlineMarketRow>, futures_type: List<{ value: number, title: string }> }
+    data: { futures_market: List<ContractRow>, futures_type: List<{ value: number, title: string }> }
   }
 }

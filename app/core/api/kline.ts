@@ -24,10 +24,12 @@ export interface PairHeader {
   isfocus?: boolean
 }
 
+/** A bar of the history; `time` is its start in seconds. */
+export type HistoryBar = readonly [time: number, high: number, open: number, low: number, close: number, volume: number, secondVolume: number]
+
 type Figure = number | string
 
-/** A bar of the history, and a minute as the stream pushes it. Both begin with their start in seconds. */
-export type HistoryBar = readonly [time: Figure, high: Figure, open: Figure, low: Figure, close: Figure, volume: Figure, secondVolume: Figure]
+/** A minute as the stream pushes it, where any figure may be a text. */
 export type PushedMinute = readonly [time: Figure, secondVolume: Figure, open: Figure, close: Figure, high: Figure, low: Figure, volume: Figure]
 
 export interface Kline {

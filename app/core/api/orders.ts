@@ -1,12 +1,10 @@
 // The offers and the last trades of one pair or contract, in its own quote currency.
 import type { List } from './envelope'
 
-type Figure = number | string
-
-type SentLevel = readonly [price: Figure, quantity: Figure]
+type SentLevel = readonly [price: number, quantity: number]
 
 /** Side 0 is a buy. The time is in milliseconds; on the stream, in seconds. */
-type SentTrade = readonly [time: Figure, price: Figure, side: Figure, quantity: Figure, secondQuantity: Figure]
+type SentTrade = readonly [time: number, price: number, side: number, quantity: number, secondQuantity: number]
 
 export interface Orders {
   /** The best offer of each side comes first. */

@@ -23,7 +23,7 @@ test.each<[string, number, Bar, Bar | undefined, Bar | undefined]>([
 
 test('both orders of columns give the same bar, and a broken row gives none', () => {
   const bar = { timestamp: 60_000, open: 2, high: 4, low: 1, close: 3 }
-  expect(readHistory([['60', '4', '2', '1', '3', '50', '7'], [120, 4, 2, 1, '--', 50, 7]], false)).toEqual([{ ...bar, volume: 50 }])
+  expect(readHistory([[60, 4, 2, 1, 3, 50, 7], [120, 4, 2, 1, NaN, 50, 7]], false)).toEqual([{ ...bar, volume: 50 }])
   expect(readHistory([[60, 4, 2, 1, 3, 50, 7]], true)).toEqual([{ ...bar, volume: 7 }])
-  expect([true, false].flatMap(second => readMinutes([[60, 7, 2, 3, 4, 1, 50]], second))).toEqual([{ ...bar, volume: 7 }, { ...bar, volume: 50 }])
+  expect([true, false].flatMap(second => readMinutes([['60', '7', '2', 3, '4', 1, '50']], second))).toEqual([{ ...bar, volume: 7 }, { ...bar, volume: 50 }])
 })

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, watch } from 'vue'
-import { callUntil, isSuccess, type Call } from '@/core/request'
+import { callUntil, isAnswer, type Call } from '@/core/request'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
@@ -81,7 +81,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     const reply = await ask(callUntil(request.signal), oldest.timestamp)
     if (request.signal.aborted) return
     older = undefined
-    const bars = reply && isSuccess(reply) ? readHistory(reply.data?.kline, pair.isSpecialVol) : []
+    const bars = reply && isAnswer(reply) ? readHistory(reply.data?.kline, pair.isSpecialVol) : []
     sink.prepend(bars.filter(({ timestamp }) => timestamp < oldest.timestamp))
   }
 

@@ -2,7 +2,7 @@ import { sum } from 'es-toolkit'
 import { percentText } from '@/core/format'
 
 /** A share in per cent. */
-export const shareText = (share?: number | null) => Number.parseFloat(String(share)) === 0 ? '0%' : percentText(share)
+export const shareText = (share?: number) => share === 0 ? '0%' : percentText(share)
 
 /** The sum of those figures that are there. */
-export const sumOf = (figures: readonly (number | undefined)[]) => sum(figures.map(figure => Number(figure) || 0))
+export const sumOf = (figures: readonly (number | undefined)[]) => sum(figures.map(figure => figure ?? 0))

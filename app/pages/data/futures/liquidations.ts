@@ -1,5 +1,5 @@
 // The two tables of liquidations: by coin and by exchange.
-import { uniq } from 'es-toolkit'
+import { sumBy, uniq } from 'es-toolkit'
 import { h } from 'vue'
 import { exchangePath } from '@/components/exchanges/exchange'
 import type { Column, View } from '@/components/table/column'
@@ -16,9 +16,9 @@ const figuresOf = ({ data }: CoinLiquidationRow): Liquidated => ({ amount: data?
 function totalOf(coins: Liquidated[]): Liquidated {
   /** Each coin weighs as much as its amount; one whose share isn't known has no say. */
   const share = (side: 'long' | 'short') => {
-    const known = coins.filter(coin => coin[side] != null)
-    const weight = sumOf(known.map(({ amount }) => amount))
-    return weight ? sumOf(known.map(coin => Number(coin.amount) * Number(coin[side]))) / weight : undefined
+    const known = coins.flatMap(({ amount = 0, [side]: share }) => share === undefined ? [] : { amount, share })
+    const weight = sumBy(known, ({ amount }) => amount)
+    return weight ? sumBy(known, ({ amount, share }) => amount * share) / weight : undefined
   }
   return { amount: sumOf(coins.map(({ amount }) => amount)), orders: sumOf(coins.map(({ orders }) => orders)), long: share('long'), short: share('short') }
 }

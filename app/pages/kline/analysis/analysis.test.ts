@@ -8,7 +8,7 @@ test.each([
   expect(forceOf(force)?.force).toBe(text)
 })
 
-test.each([[-3, '超卖'], [-2, '卖出'], [0, '中立'], ['1', '正面'], [7, '波动正常'], [10, '--'], [null, '--'], ['', '--']])('the signal %j reads %s', (signal, text) => {
+test.each([[-3, '超卖'], [-2, '卖出'], [0, '中立'], [1, '正面'], [7, '波动正常'], [10, '--'], [undefined, '--']])('the signal %j reads %s', (signal, text) => {
   expect(signalOf(signal).text).toBe(text)
 })
 

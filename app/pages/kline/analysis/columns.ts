@@ -2,23 +2,22 @@
 import { h, type VNodeChild } from 'vue'
 import type { Column } from '@/components/table/column'
 import type { AverageRow, IndicatorRow, PivotRow } from '@/core/api/kline-analysis'
-import { toPlainDecimal, type Numeric } from '@/core/format'
+import { toPlainDecimal } from '@/core/format'
 import { columnWriter } from '../book/orders'
 import { Signal } from './signal'
-import { figureOf } from './verdicts'
 
 /** Every digit counts, and 0 is a value like any other. */
-const inFull = (value: Numeric) => figureOf(value) === 0 ? '0' : toPlainDecimal(value)
+const inFull = (value?: number) => value === 0 ? '0' : toPlainDecimal(value)
 
-const name: Column<{ name?: string }> = { title: '名称', width: 120, kind: 'text', value: row => row.name }
+const name: Column<{ name: string }> = { title: '名称', width: 120, kind: 'text', value: row => row.name }
 const column = <Row>(title: string, value: (row: Row) => VNodeChild, width = 110): Column<Row> => ({ title, width, align: 'right', kind: 'own', value })
 const average = (signal: number | undefined, price: string) => h('span', { class: 'average' }, [h(Signal, { value: signal }), price])
 const levels = ['s3', 's2', 's1', 'p', 'r1', 'r2', 'r3'] as const
 
 /** Writes the prices of a table with the same decimals, so that their points stand in line. */
-function priceWriter(prices: Numeric[]) {
-  const write = columnWriter(prices.map(price => figureOf(price) ?? 0))
-  return (price: Numeric) => write(figureOf(price) || NaN)
+function priceWriter(prices: (number | undefined)[]) {
+  const write = columnWriter(prices.map(price => price ?? 0))
+  return (price?: number) => write(price || NaN)
 }
 
 export function pivotColumns(rows: readonly PivotRow[]): Column<PivotRow>[] {

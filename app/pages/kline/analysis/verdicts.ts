@@ -1,6 +1,4 @@
 // The words and colours of what the service judges.
-import type { Numeric } from '@/core/format'
-
 interface Verdict { text: string, colour: string }
 
 const between = (one: string, other: string) => `color-mix(in oklch, ${one}, ${other})`
@@ -15,22 +13,16 @@ export const grades = [
   { text: '买入', force: '多方强势', colour: green },
 ] as const
 
-/** What may be missing, or no number at all. Here 0 is a figure like any other. */
-export function figureOf(value: Numeric): number | undefined {
-  const figure = Number.parseFloat(String(value))
-  return Number.isFinite(figure) ? figure : undefined
-}
-
 /** The grade of a summary from -2 to 2. */
-export const gradeOf = (sum: Numeric) => grades.find((_, place) => place - 2 === figureOf(sum))
+export const gradeOf = (sum?: number) => grades.find((_, place) => place - 2 === sum)
 
 /** The grade of the sides' force, from -100 to 100. A limit belongs to the grade below it. */
 export const forceOf = (force: number) => grades[[-60, -20, 20, 60].filter(limit => force > limit).length]
 
 const states = new Map([[-3, '超卖'], [3, '超买'], [4, '不明确'], [5, '趋势'], [6, '震荡'], [7, '波动正常'], [8, '多波动'], [9, '波动低']])
 
-export function signalOf(value: Numeric): Verdict {
-  const [signal = NaN, grade] = [figureOf(value), gradeOf(value)]
+export function signalOf(signal = NaN): Verdict {
+  const grade = gradeOf(signal)
   if (!grade) return { text: states.get(signal) ?? '--', colour: plain }
   return { text: grade.text, colour: signal > 0 ? green : signal < 0 ? red : amber }
 }

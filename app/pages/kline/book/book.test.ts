@@ -3,7 +3,7 @@ import { afterTrade, columnWriter, isLoaded, readBook, readTrades, withTotals } 
 import { noFilter, passes, type Filter } from './trade-filter'
 
 const rows = [[9000, '30', 0, 1, 100], [8000, 20, 1, 2, 200], [7000, 10, 2, 3, 300], [6000, null, 0, 4, 400], 'rubbish']
-const trades = readTrades(rows, { volumetype: '1' })
+const trades = readTrades(rows, false)
 
 test('a book keeps its fractions, and its totals are cut, not rounded', () => {
   const { buys, sells } = readBook({ buys: [['3', '0.7'], [2, 0.1], [null, 5], [1, 0.00009]], sells: null })
@@ -12,17 +12,13 @@ test('a book keeps its fractions, and its totals are cut, not rounded', () => {
   expect(quantities.map(columnWriter(quantities))).toEqual(['12.0000000', '0.0000001', '0.0000000', '--'])
 })
 
-test.each([['0', [100, 200, 300]], ['1', [1, 2, 3]]])('with volumetype %s the quantities are %j', (volumetype, quantities) => {
-  expect(readTrades(rows, { volumetype }).map(trade => trade.quantity)).toEqual(quantities)
-})
-
 test('the header follows the trades', () => {
   expect(trades.reduce(afterTrade, { low: 15, high: 25, volume: 1000, amount: 1 })).toEqual({ price: 10, low: 10, high: 30, volume: 1100, amount: 601 })
   expect(trades.reduce(afterTrade, { low: 0 })).toEqual({ price: 10, low: 0 })
 })
 
 test('a pushed trade that the load has brought is not shown twice', () => {
-  const pushed = readTrades([[8, 20, 1, 2], [9, 30, 0, 1], [9, 30, 0, 5], [10, 30, 0, 1]], {}, 1000)
+  const pushed = readTrades([[8, 20, 1, 2], [9, 30, 0, 1], [9, 30, 0, 5], [10, 30, 0, 1]], true, 1000)
   expect(pushed.map(trade => isLoaded(trade, trades))).toEqual([true, true, false, false])
 })
 

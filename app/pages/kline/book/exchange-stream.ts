@@ -29,7 +29,7 @@ export function useExchangeStream({ name, header }: LivePair, takeBook: (book: B
     const told = (member: string) => memberOf(memberOf(frame, 'data'), member)
     if (stream === depth) takeBook({ buys: readLevels(told('bids')), sells: readLevels(told('asks')) })
     // "m": the buyer's offer stood in the book, so a seller took it
-    if (stream === trades) takeTrades(readTrades([[told('T'), told('p'), told('m') ? 1 : 0, told('q'), told('q')]], header))
+    if (stream === trades) takeTrades(readTrades([[told('T'), told('p'), told('m') ? 1 : 0, told('q'), told('q')]], false))
   }
 
   function connect() {

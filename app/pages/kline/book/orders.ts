@@ -37,24 +37,24 @@ export const readLevels = (rows: unknown): Level[] =>
 export const readBook = (data: unknown): Book => ({ buys: readLevels(memberOf(data, 'buys')), sells: readLevels(memberOf(data, 'sells')) })
 
 /** `timeUnit`: the milliseconds in one unit of the rows' times. */
-export const readTrades = (rows: unknown, { volumetype }: PairHeader, timeUnit = 1): Trade[] => figuresOf(rows)
+export const readTrades = (rows: unknown, showsSecond: boolean, timeUnit = 1): Trade[] => figuresOf(rows)
   .map(([time = NaN, price = NaN, side, first = NaN, second = NaN]) =>
-    ({ time: time * timeUnit, price, isBuy: side === 0, quantity: volumetype === '0' ? second : first, worth: price * first, amount: second }))
+    ({ time: time * timeUnit, price, isBuy: side === 0, quantity: showsSecond ? second : first, worth: price * first, amount: second }))
   .filter(({ time, price }) => time > 0 && price > 0)
 
 /** The header after a trade. What it didn't tell before, one trade doesn't tell either. */
 export const afterTrade = (header: PairHeader, { price, worth, amount }: Trade): PairHeader => ({
   ...header,
   ...atPrice(header, price),
-  volume: header.volume === undefined ? undefined : Number(header.volume) + (worth || 0),
-  amount: header.amount === undefined ? undefined : Number(header.amount) + (amount || 0),
+  volume: header.volume === undefined ? undefined : header.volume + (worth || 0),
+  amount: header.amount === undefined ? undefined : header.amount + (amount || 0),
 })
 
 /** The stream may tell of trades that the load has brought too. Both have the newest first. */
-export function isLoaded({ time, price, quantity }: Trade, loaded: readonly Trade[]): boolean {
+export function isLoaded({ time, price, worth }: Trade, loaded: readonly Trade[]): boolean {
   const second = (milliseconds = 0) => Math.floor(milliseconds / 1000)
   const later = second(time) - second(loaded[0]?.time)
-  return later < 0 || (later === 0 && loaded.some(known => second(known.time) === second(time) && known.price === price && known.quantity === quantity))
+  return later < 0 || (later === 0 && loaded.some(known => second(known.time) === second(time) && known.price === price && known.worth === worth))
 }
 
 /** Each level with the sum of all up to it, cut to four decimals. */

@@ -45,15 +45,18 @@ interface TradeOptions {
   asked?: number
   first: number
   most: number
+  /** Of a loaded trade the second quantity is shown. Unless told, it is the one that counts on the stream. */
+  showsSecond?: boolean
   /** The caller brings the news to `take`. */
   isFed?: boolean
   onTrade?: (trade: Trade) => void
 }
 
-export function useTrades(pair: LivePair, { asked, first, most, isFed, onTrade }: TradeOptions) {
+export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isFed, onTrade }: TradeOptions) {
   const { id } = pair.name
+  const pushesSecond = () => pair.header.volumetype === '0'
   const { data: loaded, loading } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
-    read: ({ data }) => readTrades(data, pair.header).slice(0, first),
+    read: ({ data }) => readTrades(data, showsSecond ?? pushesSecond()).slice(0, first),
   })
   const pushed = shallowRef<Trade[]>([])
   const isNew = (trade: Trade) => !isLoaded(trade, loaded.value ?? [])
@@ -73,7 +76,7 @@ export function useTrades(pair: LivePair, { asked, first, most, isFed, onTrade }
     show()
   }
 
-  useChannels(isFed ? [] : [channelOf('trade', id)], pushes => pushes.forEach(rows => take(readTrades(rows, pair.header, 1000))), { interval: 0 })
+  useChannels(isFed ? [] : [channelOf('trade', id)], pushes => pushes.forEach(rows => take(readTrades(rows, pushesSecond(), 1000))), { interval: 0 })
 
   const trades = computed(() => [...pushed.value.filter(isNew), ...loaded.value ?? []].slice(0, most))
   return { trades, loading: computed(() => loading.value && !trades.value.length), take }

@@ -7,7 +7,7 @@ const pairs = [
   { org_tickerid: 'b' },
   { org_tickerid: 'c', price: 100, changerate: -2, changerate_utc: 4 },
   { org_tickerid: 'd', price: 0.5, changerate: 1, changerate_utc: -1 },
-].map(row => marketPair(row, ' '))
+].map(row => marketPair({ symbol: '', market: '', title: '', platform_name: '', ...row }, ' '))
 
 test.each<[SortKey[], '24H' | 'UTC0', string]>([
   [['price'], '24H', 'cadb'],

@@ -20,7 +20,7 @@ export function inOrder(pairs: readonly ListedPair[], order: Order | undefined, 
   if (!order) return pairs
   const sign = order.direction === 'ascending' ? 1 : -1
   function rank({ price, changes }: ListedPair) {
-    const figure = Number((order?.by === 'price' ? price || undefined : changes[basis]) ?? NaN)
+    const figure = (order?.by === 'price' ? price || undefined : changes[basis]) ?? NaN
     return Number.isNaN(figure) ? Number.MAX_VALUE : sign * figure
   }
   return pairs.toSorted((one, other) => rank(one) - rank(other))

@@ -37,6 +37,12 @@ export const subStudies: readonly Offer[] = [
   offer('ROC', 'rate_of_change', [12, 6]),
 ]
 
+/** Those of a list that were saved. Older versions wrote the name of a library behind each id. */
+export function savedStudies(saved: string, offers: readonly Offer[]): Offer[] {
+  const names = saved.split(',')
+  return offers.filter(({ id }) => names.some(name => name.startsWith(id)))
+}
+
 export const coloursOf = ({ colours }: Offer, { text }: Palette) => colours.length ? colours : [text]
 
 /** What is drawn for the chosen studies. The averages are one study, read out in one row; the volume is always there. */

@@ -1,11 +1,11 @@
 import { computed, shallowRef, watch } from 'vue'
 import { localStore } from '@/core/storage'
-import { priceStudies, subStudies, type Offer } from './studies'
+import { priceStudies, savedStudies, subStudies, type Offer } from './studies'
 
 /** Those of a list that are on. The usual ones count only while nothing was ever saved: an empty choice is a choice. */
 function keptStudies(key: string, offers: readonly Offer[], usual: string[]) {
-  const ids = localStore.getItem(key)?.split(',')
-  const chosen = shallowRef(offers.filter(({ id, text }) => ids ? ids.includes(id) : usual.includes(text)))
+  const saved = localStore.getItem(key)
+  const chosen = shallowRef(saved === null ? offers.filter(({ text }) => usual.includes(text)) : savedStudies(saved, offers))
   watch(chosen, now => localStore.setItem(key, now.map(({ id }) => id).join()))
   return chosen
 }
