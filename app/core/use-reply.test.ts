@@ -120,7 +120,7 @@ test('what failed comes back also where nothing else refreshes it', async () => 
 test('a list grows by a page at a press, asks a failed one again and begins anew with a choice', async () => {
   const tab = ref('a')
   const list = scope.run(() => useGrowingList(
-    (_, page, last?: number) => request<{ list: number[] }>([tab.value, page, last]), { read: data => data.list },
+    (_, page, last?: number) => request<{ list: number[] }>([tab.value, page, last]), { read: data => data.list, keyOf: (row: number) => row },
   ))!
   await asked[0]?.answer({ list: [1, 2] })
   void list.more()
@@ -128,7 +128,7 @@ test('a list grows by a page at a press, asks a failed one again and begins anew
   await asked[1]?.answer()
   expect([list.rows.value, list.failed.value, list.hasMore.value]).toEqual([[1, 2], true, true])
   void list.more()
-  await asked[2]?.answer({ list: [3] })
+  await asked[2]?.answer({ list: [2, 3] })
   expect(list.rows.value).toEqual([1, 2, 3])
   void list.more()
   tab.value = 'b'

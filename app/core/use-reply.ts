@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit'
 import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
 import { rowsOf, type Paged } from './api/envelope'
 import { callUntil, isAnswer, type ApiReply, type Call } from './request'
@@ -68,9 +69,11 @@ export interface GrowingList<Row> extends Load {
  */
 export function useGrowingList<T, Row>(
   ask: (call: Call, page: number, last?: Row) => Answer<ApiReply<T>>,
-  { read, hasMore: goesOn = (_, rows) => rows.length > 0, fromStart }: {
+  { read, keyOf, hasMore: goesOn = () => true, fromStart }: {
     read: (data: T) => Row[]
-    /** Whether another page follows this one; unless told, while pages bring rows. */
+    /** The same for two rows that are one: what has come in since the page before pushes rows on to this one, where they come again. */
+    keyOf: (row: Row) => unknown
+    /** Whether another page follows this one. None follows a page that brings nothing. */
     hasMore?: (data: T, rows: Row[], page: number) => boolean
     /** Each reply holds the list from its start, and takes the place of what is there. */
     fromStart?: boolean
@@ -91,8 +94,9 @@ export function useGrowingList<T, Row>(
   }, {
     take({ data }) {
       const added = read(data)
-      rows.value = page > 1 && !fromStart ? [...rows.value, ...added] : added
-      hasMore.value = goesOn(data, added, page)
+      const before = page > 1 ? rows.value : []
+      rows.value = uniqBy(fromStart ? added : [...before, ...added], row => keyOf(row) ?? row)
+      hasMore.value = (fromStart ? rows.value.length > before.length : added.length > 0) && goesOn(data, added, page)
       page += 1
     },
     clear,
@@ -111,8 +115,8 @@ export function useGrowingList<T, Row>(
 }
 
 /** A growing list whose replies tell how many pages there are. */
-export const usePagedList = <Row>(ask: (call: Call, page: number) => Answer<ApiReply<Paged<Row>>>) =>
-  useGrowingList(ask, { read: ({ list }) => rowsOf(list), hasMore: ({ total_pages }, _, page) => page < total_pages })
+export const usePagedList = <Row>(ask: (call: Call, page: number) => Answer<ApiReply<Paged<Row>>>, keyOf: (row: Row) => unknown) =>
+  useGrowingList(ask, { read: ({ list }) => rowsOf(list), keyOf, hasMore: ({ total_pages }, _, page) => page < total_pages })
 
 interface Outcome<Reply> {
   take: (reply: Reply) => void

@@ -1,5 +1,3 @@
-import { uniqBy } from 'es-toolkit'
-import { computed } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinNote } from '@/core/api/hot-points'
 import { useGrowingList } from '@/core/use-reply'
@@ -38,17 +36,15 @@ function pointOf(item: CoinNote, type: HotPointType): HotPoint {
 /** The items of one type, page by page: about all coins, or about the `followed` ones. */
 export function useHotPoints(type: HotPointType, followed: boolean) {
   const account = useAccount()
-  const { rows, loading, hasMore, more } = useGrowingList((call, page) => {
+  const { rows: points, loading, hasMore, more } = useGrowingList((call, page) => {
     const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
     return type === 'hot'
       ? call('announceList', { ...asked, codetype: 1 }, followed ? account.authorized : {})
       : call('intelligenceList', asked, account.authorized)
   }, {
     read: ({ list }) => rowsOf(list).map(item => pointOf(item, type)),
+    keyOf: ({ key }) => key,
     hasMore: ({ total_pages }, _, page) => page < total_pages,
   })
-
-  // new items push older ones on to the next page, where they come again
-  const points = computed(() => uniqBy(rows.value, point => point.key))
-  return { points, loading, loadMore: () => hasMore.value && points.value.length > 0 && more() }
+  return { points, loading, loadMore: () => hasMore.value && more() }
 }

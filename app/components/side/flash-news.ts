@@ -10,7 +10,9 @@ const MOST = 100
 /** Longest time in ms that live prices wait for a refresh's answer. */
 const PATIENCE = 3000
 
-function withNewer(newer: NewsItem[], items: NewsItem[]): NewsItem[] {
+/** Of `count` newer items. Where not all of them came, the list begins anew: joined to the old ones, they would hide a gap. */
+function withNewer(newer: NewsItem[], count: number, items: NewsItem[]): NewsItem[] {
+  if (newer.length < count) return newer
   const known = new Set(items.map(({ id }) => id))
   return [...newer.filter(({ id }) => !known.has(id)), ...items].slice(0, MOST)
 }
@@ -23,7 +25,7 @@ export function useFlashNews(onRefreshed: () => void) {
 
   const news = useReply(
     call => call('newsList1', items.length ? { ...since(), direction: 0 } : { ...FLASH, direction: 1 }),
-    { read: ({ list }) => items = withNewer(rowsOf(list), items) },
+    { read: ({ list }) => items = withNewer(rowsOf(list), added.value, items) },
   )
   const newer = useReply(call => items.length ? call('newsCount', since()) : undefined, { read: ({ count }) => count })
   const added = computed(() => newer.loading.value || newer.failed.value ? 0 : newer.data.value ?? 0)
@@ -42,7 +44,7 @@ export function useFlashNews(onRefreshed: () => void) {
     end()
     isRefreshing.value = frame.newsRefreshing = true
     timers = [setTimeout(() => frame.newsRefreshing = false, PATIENCE)]
-    void newer.reload()
+    await newer.reload()
     await news.reload()
     // still loading: another refresh has taken over, or the box has gone
     if (news.loading.value) return

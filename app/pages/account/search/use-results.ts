@@ -1,4 +1,3 @@
-import { differenceBy, uniqBy } from 'es-toolkit'
 import { shallowRef, type Ref } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { Counted } from '@/core/api/search'
@@ -28,11 +27,10 @@ export function useResults<Data, Row>(word: () => string, { pageSize, ask, read,
   }, {
     read(data) {
       const found = read(data)
-      // what came out since the page before pushes rows that are shown already onto this one
-      const added = differenceBy(uniqBy(rowsOf(found.list), keyOf), asked.page > 1 ? list.rows.value : [], keyOf)
       shown.value = { word: asked.word, total: found.total_count || 0 }
-      return added
+      return rowsOf(found.list)
     },
+    keyOf,
     hasMore: (_data, _rows, page) => page * pageSize < shown.value.total,
   })
 

@@ -28,6 +28,7 @@ export function useOlderArticles<Data extends { list: List<NewsItem> }>(
       head.value ??= data
       return rowsOf(data.list)
     },
+    keyOf: ({ id }) => id,
     hasMore: (_, added) => added.length % PAGE === 0,
   })
   return { list, head }

@@ -21,12 +21,15 @@ export function articleList(tab: number, channelid?: number) {
 
   const articlesOf = (list: List<NewsItem>) => rowsOf(list).map(row => articleOf(tab, row))
 
-  /** What is new goes on top of what the reader has loaded. */
+  /** What is new goes on top of what the reader has loaded. A page that doesn't reach it begins the list anew: joined, they would hide a gap. */
   function takeFirstPage(list: List<NewsItem>) {
     const articles = articlesOf(list)
     const known = new Set(state.rows.map(({ id }) => id))
-    if (tab !== HEADLINES || !known.size) state.hasMore = articles.length >= FULL_PAGE
-    state.rows = [...articles.filter(({ id }) => !known.has(id)), ...state.rows]
+    const added = articles.filter(({ id }) => !known.has(id))
+    const isNew = added.length === articles.length
+    if (isNew) pages = 1
+    if (isNew || tab !== HEADLINES) state.hasMore = articles.length >= FULL_PAGE
+    state.rows = isNew ? articles : [...added, ...state.rows]
   }
 
   async function more(call: Call) {

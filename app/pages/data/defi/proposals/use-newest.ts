@@ -1,5 +1,4 @@
-import { uniqBy } from 'es-toolkit'
-import { computed, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import type { ProposalLine } from '@/components/proposals/proposal'
 import { isAnswer, rowsOf, type List } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
@@ -9,9 +8,8 @@ import { useTranslatedTitles } from '@/core/use-translated-titles'
 
 /** The proposals of all coins, page by page, with their translation and a watch for newer ones. */
 export function useNewestProposals() {
-  const list = useGrowingList<List<ProposalLine>, ProposalLine>((call, page) => call('defiProposalRank', { pagesize: 50, page }), { read: rowsOf })
-  // a proposal that comes in between pushes the end of one page into the next
-  const rows = computed(() => uniqBy(list.rows.value, row => row.proposalID))
+  const list = useGrowingList<List<ProposalLine>, ProposalLine>((call, page) => call('defiProposalRank', { pagesize: 50, page }), { read: rowsOf, keyOf: ({ proposalID }) => proposalID })
+  const { rows } = list
   const { isOn: isTranslating, translationOf } = useTranslatedTitles(() => rows.value.map(({ title }) => title))
   const hasNewer = shallowRef(false)
 

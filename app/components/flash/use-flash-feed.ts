@@ -1,0 +1,52 @@
+import { ref } from 'vue'
+import { rowsOf } from '@/core/api/envelope'
+import type { FlashNewsItem } from '@/core/api/news'
+import { callApi, isAnswer } from '@/core/request'
+import { useNewerCount } from '@/core/use-newer-count'
+import { useGrowingList } from '@/core/use-reply'
+import { useAccount } from '@/store'
+
+const FLASH = 24
+const COUNT_PERIOD = 10_000
+
+interface Wanted {
+  /** All news (0) or the service's own (1). */
+  iszvk?: number
+  /** How many older items a press brings; the first page has as many as the service likes, unless `firstSize` tells. */
+  size: number
+  firstSize?: number
+}
+
+/** The flash news: a list that grows at both ends, one load at a time. Newer items are counted until the reader asks for them. */
+export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
+  const account = useAccount()
+  const stream = { channelid: FLASH, iszvk }
+  // with the login the items tell the user's own votes
+  const login = () => account.iflogin ? account.authorized : undefined
+
+  const list = useGrowingList(
+    (call, _, last?: FlashNewsItem) => call('newsList1', { ...stream, direction: 1, timestamp: last?.issuetime, per_page: last ? size : firstSize }, login()),
+    { read: ({ list }): FlashNewsItem[] => rowsOf(list), keyOf: ({ id }) => id },
+  )
+  const newest = () => list.rows.value[0]?.issuetime
+  const { count, reset } = useNewerCount((call, timestamp) => call('newsCount', { ...stream, timestamp }), { newest, interval: COUNT_PERIOD })
+  const isAddingNewer = ref(false)
+
+  /** Tells whether they have come. */
+  async function addNewer(): Promise<boolean> {
+    if (isAddingNewer.value || list.loading.value) return false
+    isAddingNewer.value = true
+    const reply = await callApi('newsList1', { ...stream, direction: 0, timestamp: newest() }, login())
+    isAddingNewer.value = false
+    if (!isAnswer(reply)) return false
+    const newer = rowsOf(reply?.data?.list)
+    // more came out than one answer holds: joined to the old ones, they would hide a gap
+    if (newer.length < count.value) void list.restart()
+    else list.rows.value = [...newer, ...list.rows.value]
+    reset()
+    return true
+  }
+
+  const more = async () => isAddingNewer.value ? undefined : list.more()
+  return { list: { ...list, more }, newerCount: count, addNewer }
+}
