@@ -147,4 +147,10 @@ test('flash news grow downwards by scrolling, and upwards on request', async ({ 
   await button(page, '有1条新快讯').click()
   await expect(items).toHaveCount(31)
   await expect(items.filter({ hasText: '快讯1' })).toBeInViewport()
+
+  // more have come than one answer brings: joined to the old ones, they would hide a gap
+  await answer('v3/news/count', { count: 5 })
+  await page.clock.fastForward(10_000)
+  await button(page, '有5条新快讯').click()
+  await expect(items).toHaveCount(1)
 })

@@ -7,6 +7,10 @@ import type { ApiReply } from './envelope'
  * - `body`: what the service really sends, where that isn't the usual envelope; `bodies.ts` makes it right,
  * - any other member stands beside `data` in the reply.
  * Every list in a reply is a `List`.
+ *
+ * What stands here also holds at run time: `shape.ts` makes every reply what its contract says. A `number` is a number or missing,
+ * though the service wrote it as text; a flag is a `boolean`. `number | string` is taken as it comes. The stand-in sends what
+ * is listed here and nothing else.
  */
 export type Contracts =
   & import('./account').Account
