@@ -59,6 +59,8 @@ export interface GrowingList<Row> extends Load {
   hasMore: Readonly<Ref<boolean>>
   /** Appends the next page, or asks again for the one that failed. */
   more: () => Promise<void>
+  /** Puts what has come since on top. */
+  prepend: (newer: Row[]) => void
   /** Empties the list and asks for its first page. */
   restart: () => Promise<void>
 }
@@ -82,6 +84,7 @@ export function useGrowingList<T, Row>(
   const rows = shallowRef<Row[]>([])
   const hasMore = ref(false)
   let page = 1
+  const distinct = (all: Row[]) => uniqBy(all, row => keyOf(row) ?? row)
 
   function clear() {
     rows.value = []
@@ -95,7 +98,7 @@ export function useGrowingList<T, Row>(
     take({ data }) {
       const added = read(data)
       const before = page > 1 ? rows.value : []
-      rows.value = uniqBy(fromStart ? added : [...before, ...added], row => keyOf(row) ?? row)
+      rows.value = distinct(fromStart ? added : [...before, ...added])
       hasMore.value = (fromStart ? rows.value.length > before.length : added.length > 0) && goesOn(data, added, page)
       page += 1
     },
@@ -111,7 +114,11 @@ export function useGrowingList<T, Row>(
     return reload()
   }
 
-  return { rows, hasMore, loading, failed, restart, more: async () => loading.value ? undefined : reload() }
+  function prepend(newer: Row[]) {
+    rows.value = distinct([...newer, ...rows.value])
+  }
+
+  return { rows, hasMore, loading, failed, prepend, restart, more: async () => loading.value ? undefined : reload() }
 }
 
 /** A growing list whose replies tell how many pages there are. */

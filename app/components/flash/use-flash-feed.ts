@@ -42,7 +42,7 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
     const newer = rowsOf(reply?.data?.list)
     // more came out than one answer holds: joined to the old ones, they would hide a gap
     if (newer.length < count.value) void list.restart()
-    else list.rows.value = [...newer, ...list.rows.value]
+    else list.prepend(newer)
     reset()
     return true
   }
