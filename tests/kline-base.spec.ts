@@ -17,7 +17,7 @@ async function openChart(page: Page, interval = '5') {
     if (location.protocol === 'http:') localStorage.klineIntervals ??= first
   }, interval)
   await recordWriting(page)
-  const market = { asked: [] as string[], sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
+  const market = { asked: [] as string[], isFailing: false, sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
   await page.routeWebSocket(/./, (socket) => {
     socket.onMessage(message => market.sent.push(String(message)))
     Object.assign(market, { send: (frame: string) => socket.send(Buffer.from(frame)), cut: () => socket.close() })
@@ -27,6 +27,7 @@ async function openChart(page: Page, interval = '5') {
     const [period, reach] = [Number(query.get('period')), Number(query.get('reach'))]
     const isOlder = reach < NOW
     market.asked.push(`${period} ${isOlder ? 'older' : 'newest'}`)
+    if (market.isFailing) return route.abort()
     const bars = Array.from({ length: 302 }, (_, n) => [NOW - (301 - n) * period * 60, n ? 120 : 177, 100, 90, 110, 5000, 50] as const)
     const kline = bars.filter(([time]) => time <= reach).slice(-300)
     return route.fulfill({ json: { code: 200, data: { kline } }, headers: { 'Access-Control-Allow-Origin': '*' } })
@@ -73,19 +74,58 @@ test('the newest page is asked again when the day is over, and after the stream 
   await expectWritten(page, '收: 110.00')
 })
 
-test('going back brings an older page, however short, until there is none; a renewal keeps the place', async ({ page }) => {
+test('going back brings an older page, however short, until there is none; a failed one is asked for again, and a renewal keeps the place', async ({ page }) => {
+  await page.clock.install()
   const { market } = await openChart(page)
   await page.locator('.k-line-chart').click()
+  market.isFailing = true
+  await expect(async () => {
+    for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowRight')
+    expect(market.asked).toEqual(['5 newest', '5 older'])
+  }).toPass({ timeout: 20_000 })
+  market.isFailing = false
+  await page.clock.fastForward(15_000)
   await expect(async () => {
     for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowRight')
     expect(await written(page)).toContain('177.00')
   }).toPass({ timeout: 20_000 })
-  await expect.poll(() => market.asked).toEqual(['5 newest', '5 older', '5 older'])
+  await expect.poll(() => market.asked).toEqual(['5 newest', '5 older', '5 older', '5 older'])
 
   market.cut()
   await expect.poll(() => market.asked.at(-1)).toBe('5 newest')
   await page.waitForTimeout(500)
   expect(await written(page)).toContain('177.00')
+})
+
+test('marks outlast a time without network and a reload, but not the pair', async ({ page, context }) => {
+  const { market } = await openChart(page)
+  await press(page, '斐波那契回调')
+  // the library takes two quick clicks for a double one
+  for (const position of [{ x: 200, y: 150 }, { x: 400, y: 250 }]) {
+    await page.waitForTimeout(600)
+    await page.locator('.k-line-chart').click({ position })
+  }
+  await expectWritten(page, '(61.8%)')
+  await page.getByLabel('货币').selectOption('cny')
+  await press(page, '行情分析')
+
+  await context.setOffline(true)
+  await page.waitForFunction(() => !navigator.onLine)
+  await context.setOffline(false)
+  await expect.poll(() => market.asked).toEqual(['5 newest', '5 newest'])
+  await expect(page.getByRole('button', { name: '行情分析' })).toHaveAttribute('aria-pressed', 'true')
+  await press(page, '委单')
+  await expect(page.getByLabel('货币')).toHaveValue('cny')
+  await expectWritten(page, '(61.8%)')
+
+  await page.reload()
+  await expectWritten(page, '(61.8%)')
+  await open(page, '/kline/binance_eth_usdt')
+  await expect(page.locator('.pair-name')).toContainText('ETH')
+  await open(page, `/kline/${PAIR}`)
+  await expect(page.locator('.pair-name')).toContainText('BTC')
+  await expectWritten(page, '收: 110.00')
+  expect(await written(page)).not.toContain('61.8%')
 })
 
 test('indicators are chosen in the dialog and on the bar, and outlive a reload and the line of minutes', async ({ page }) => {

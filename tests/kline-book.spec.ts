@@ -37,8 +37,10 @@ test('the panel shows the book of its own pair alone', async ({ page }) => {
   await expect(page.locator('.handicap').getByText('暂无数据')).toHaveCount(1)
 })
 
-test('every pushed trade is listed and moves the header, and the filter counts once it is confirmed', async ({ page }) => {
+test('every pushed trade is listed and moves the header; the filter counts once it is confirmed, and outlasts other panels, as the book does', async ({ page }) => {
   const stream = await ownStream(page)
+  let booksAsked = 0
+  page.on('request', request => booksAsked += Number(request.url().includes('kline/depths')))
   await open(page, `/kline/${CONTRACT}`)
   await showPanel(page, '成交数据')
   const rows = page.locator('.trades li')
@@ -58,6 +60,13 @@ test('every pushed trade is listed and moves the header, and the filter counts o
   await showPanel(page, '委单')
   await expect(page.locator('.newPrice b')).toContainText('900101')
   await expect.poll(() => stream.held.has(`trade:${CONTRACT}`)).toBe(false)
+
+  await showPanel(page, '自选')
+  await showPanel(page, '成交数据')
+  await expect.poll(() => stream.held.has(`trade:${CONTRACT}`)).toBe(true)
+  stream.push(`trade:${CONTRACT}`, [[soon(), 900000, 1, 0.001, 98], [soon(), 900000, 0, 0.001, 99]])
+  await expect(rows.first()).toHaveText(/卖出.*98$/)
+  expect(booksAsked).toBe(1)
 })
 
 test('a loaded trade of a spot pair tells its coins, not its worth', async ({ page }) => {

@@ -113,8 +113,8 @@ export class WsClient {
     this.retry = setTimeout(() => this.connect(), RECONNECT_AFTER)
   }
 
-  /** Forgets the socket before closing it, so that none of its later events counts. */
-  private drop() {
+  /** Breaks off until `renew`. Forgets the socket before closing it, so that none of its later events counts. */
+  drop() {
     clearTimeout(this.retry)
     clearInterval(this.watchdog)
     const socket = this.socket

@@ -10,14 +10,12 @@ const IDLE_LIMIT = 300
 
 /**
  * Keeps the stream connected while the K-line page is open, also behind other windows for a while.
- * `idle`: hidden for too long, only a reload helps. `visit` is new after each time without network.
+ * Gives whether the window was hidden for too long, so that only a reload helps.
  */
 export function useKlineConnection() {
   const route = useRoute()
   const shown = useSettledVisibility()
-  const online = ref(navigator.onLine)
   const idle = ref(false)
-  const visit = ref(0)
 
   let hiddenSince = 0
   /** Tens of seconds hidden so far. */
@@ -31,6 +29,7 @@ export function useKlineConnection() {
     tens = Math.floor(seconds / 10)
     if (seconds <= (route.query.shortTimeMode ? 1 : IDLE_LIMIT)) return
     idle.value = true
+    wsClient.close()
     if (tens > before) eventBus.emit('updateMarketTop')
   }
 
@@ -42,23 +41,17 @@ export function useKlineConnection() {
     ticking = setInterval(countHidden, 1000)
   })
 
-  watch([online, idle], () => {
-    if (online.value && !idle.value) wsClient.open(pageSettings.service.stream)
-    else wsClient.close()
-  }, { immediate: true })
-
-  const setOnline = () => {
-    online.value = navigator.onLine
-    if (online.value) visit.value++
-  }
-  window.addEventListener('online', setOnline)
-  window.addEventListener('offline', setOnline)
+  wsClient.open(pageSettings.service.stream)
+  const drop = () => wsClient.drop()
+  const renew = () => wsClient.renew()
+  window.addEventListener('offline', drop)
+  window.addEventListener('online', renew)
   onScopeDispose(() => {
-    window.removeEventListener('online', setOnline)
-    window.removeEventListener('offline', setOnline)
+    window.removeEventListener('offline', drop)
+    window.removeEventListener('online', renew)
     clearInterval(ticking)
     wsClient.close()
   })
 
-  return { idle, visit }
+  return idle
 }

@@ -1,9 +1,10 @@
-import { shallowReactive, shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
+import { shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { converted } from '@/core/amount'
 import type { PairHeader } from '@/core/api/kline'
 import type { ChangeBasis } from '@/core/change'
 import type { Numeric } from '@/core/format'
 import type { Call } from '@/core/request'
+import { wsClient } from '@/core/stream'
 import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
@@ -84,6 +85,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     return reply
   }
   const { loading, failed, reload } = useReply(ask, { interval, read: take })
+  watch(wsClient.recoveries, reload)
 
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
     setPrice(readMinutes([...pushes.values()].flat(), true).at(-1)?.close)

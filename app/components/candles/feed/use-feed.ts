@@ -1,5 +1,5 @@
-import { computed, onScopeDispose, watch } from 'vue'
-import { callUntil, isAnswer, type Call } from '@/core/request'
+import { computed, shallowRef, watch } from 'vue'
+import type { Call } from '@/core/request'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
@@ -28,17 +28,21 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   let isLatestWaiting = false
   /** The pushed minute for which the page was last asked again: once is enough, if the service lags. */
   let askedFor = 0
-  let older: AbortController | undefined
+  /** What is asked for when the chart wants more: bars of so many minutes, before that time. */
+  const older = shallowRef<{ minutes: number, than: number }>()
 
-  const ask = (call: Call, reach: number) =>
-    call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
+  const ask = (call: Call, period: number, reach: number) =>
+    call('klineHistory', { tickerid: pair.name.id, period, reach: Math.floor(reach / 1000), since: '', utc: 0 })
 
-  const { data: page, loading, failed, reload } = useReply(call => ask(call, Math.max(Date.now(), latest?.timestamp ?? 0)), {
+  const { data: page, loading, failed, reload } = useReply(call => ask(call, minutes.value, Math.max(Date.now(), latest?.timestamp ?? 0)), {
     read: ({ kline }) => ({ minutes: minutes.value, bars: readHistory(kline, pair.isSpecialVol) }),
+  })
+  const { data: olderBars } = useReply(call => older.value && ask(call, older.value.minutes, older.value.than), {
+    read: ({ kline }) => readHistory(kline, pair.isSpecialVol),
   })
 
   watch(page, (now, before) => {
-    dropOlder()
+    older.value = undefined
     if (now && now.minutes === before?.minutes) sink.renew(now.bars)
     else sink.show(now?.bars ?? [], minutes.value)
     if (latest && isLatestWaiting) merge(latest, latest)
@@ -74,22 +78,17 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     void reload()
   })
 
-  async function loadOlder() {
+  function loadOlder() {
     const oldest = sink.bars[0]
-    if (!oldest || older || page.value?.minutes !== minutes.value) return
-    const request = older = new AbortController()
-    const reply = await ask(callUntil(request.signal), oldest.timestamp)
-    if (request.signal.aborted) return
-    older = undefined
-    const bars = reply && isAnswer(reply) ? readHistory(reply.data?.kline, pair.isSpecialVol) : []
-    sink.prepend(bars.filter(({ timestamp }) => timestamp < oldest.timestamp))
+    if (oldest && !older.value && page.value?.minutes === minutes.value) older.value = { minutes: minutes.value, than: oldest.timestamp }
   }
 
-  function dropOlder() {
-    older?.abort()
-    older = undefined
-  }
-  onScopeDispose(dropOlder)
+  watch(olderBars, (bars) => {
+    const { than } = older.value ?? {}
+    if (!bars || !than) return
+    older.value = undefined
+    sink.prepend(bars.filter(({ timestamp }) => timestamp < than))
+  })
 
   /** Bars of a new interval are under way; a renewal of those that are shown goes unseen. */
   const isLoading = computed(() => loading.value && page.value?.minutes !== minutes.value)

@@ -1,6 +1,6 @@
 // The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
 import { isEqual } from 'es-toolkit'
-import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type OverlayCreate } from 'klinecharts'
+import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type Overlay, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
@@ -64,6 +64,9 @@ const sideOf = ({ yAxisPosition, yAxisInside }: PriceAxis) => ({ position: yAxis
 const paneOf = ({ id, pane }: Study) => pane === 'main' ? CANDLE_PANE : `pane_${id}`
 const countOnCandles = (studies: Study[]) => studies.filter(({ pane }) => pane === 'main').length
 const subPanesOf = (studies: Study[]) => studies.filter(({ pane }) => pane === 'sub').map(paneOf)
+
+/** What was drawn, without the state of the tools that drew it. */
+export type Mark = Pick<Overlay, 'name' | 'paneId' | 'points' | 'extendData'>
 
 interface ChartOptions {
   /** Height of a sub-pane in px, while there is room. */
@@ -132,10 +135,16 @@ export class CandleChart {
     this.chart.setHotkey({ enabled })
   }
 
-  /** Lets the user place a mark, in place of one that was begun and not finished. */
-  draw(mark: string | OverlayCreate) {
+  /** Lets the user place a mark, in place of one that was begun and not finished. Marks with their points are there at once. */
+  draw(mark: string | OverlayCreate | Mark[]) {
     for (const { id, currentStep } of this.chart.getOverlays()) if (currentStep > 0) this.chart.removeOverlay({ id })
     this.chart.createOverlay(mark)
+  }
+
+  /** All finished marks. */
+  get marks(): Mark[] {
+    return this.chart.getOverlays().filter(({ currentStep }) => currentStep < 0)
+      .map(({ name, paneId, points, extendData }) => ({ name, paneId, points, extendData }))
   }
 
   /** Changes one mark by its `id`, or all of them. */

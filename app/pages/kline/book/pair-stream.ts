@@ -1,7 +1,8 @@
 // Book and trades of one pair: loaded once, then kept by a stream. For another pair, their component is made anew.
-import { computed, onScopeDispose, shallowRef } from 'vue'
+import { computed, onScopeDispose, shallowRef, watch } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
-import { channelOf, useChannels } from '@/core/use-channels'
+import { wsClient } from '@/core/stream'
+import { channelOf, useChannels, type ChannelOptions } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
 
@@ -19,7 +20,7 @@ function useWhenShown(task: () => void) {
 }
 
 /** Without a channel, the caller brings the news to `take`. */
-export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10') {
+export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10', paused: ChannelOptions['paused'] = false) {
   const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: name.id, per_page: 100 }), { read: readBook })
   const pushed = shallowRef<Book>()
   let latest: Book | undefined
@@ -30,7 +31,7 @@ export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10') {
     show()
   }
 
-  useChannels(channel ? [channelOf(channel, name.id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100 })
+  useChannels(channel ? [channelOf(channel, name.id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100, paused })
 
   return {
     // a slow load is older than any push
@@ -55,9 +56,11 @@ interface TradeOptions {
 export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isFed, onTrade }: TradeOptions) {
   const { id } = pair.name
   const pushesSecond = () => pair.header.volumetype === '0'
-  const { data: loaded, loading } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
+  const { data: loaded, loading, reload } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
     read: ({ data }) => readTrades(data, showsSecond ?? pushesSecond()).slice(0, first),
   })
+  // the list begins anew after a gap
+  watch(wsClient.recoveries, reload)
   const pushed = shallowRef<Trade[]>([])
   const isNew = (trade: Trade) => !isLoaded(trade, loaded.value ?? [])
 

@@ -1,3 +1,4 @@
+import type { OverlayCreate } from 'klinecharts'
 import { ref, watch } from 'vue'
 import type { CandleChart } from '@/components/candles/plot/candle-chart'
 
@@ -13,7 +14,12 @@ export function useDrawing(chart: () => CandleChart | undefined) {
   // a stroke of the brush would jump from candle to candle
   const modeOf = (name?: string) => hasMagnet.value && name !== 'brush' ? 'weak_magnet' : 'normal'
   watch(hasMagnet, () => chart()?.changeMarks({ mode: modeOf(begun.value?.name) }))
-  watch(isLocked, lock => chart()?.changeMarks({ lock }))
+
+  // a right click removes a mark, even a locked one
+  const onRightClick: OverlayCreate['onRightClick'] = ({ preventDefault }) => {
+    if (isLocked.value) preventDefault?.()
+  }
+  watch(isLocked, lock => chart()?.changeMarks({ lock, onRightClick }))
 
   /** Takes a tool in hand; the one that is in hand is put down. */
   function draw(name: string) {
@@ -24,14 +30,10 @@ export function useDrawing(chart: () => CandleChart | undefined) {
     const end = () => { if (begun.value?.id === id) begun.value = undefined }
     begun.value = { id, name }
     chart()?.draw({
-      id, name, mode: modeOf(name), lock: isLocked.value, onRemoved: end,
+      id, name, mode: modeOf(name), lock: isLocked.value, onRightClick, onRemoved: end,
       onDrawEnd() {
         end()
         if (name === 'note') blankNote.value = id
-      },
-      // a right click removes a mark, even a locked one
-      onRightClick({ preventDefault }) {
-        if (isLocked.value) preventDefault?.()
       },
     })
   }
