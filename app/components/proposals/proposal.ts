@@ -6,7 +6,8 @@ export interface ProposalLine extends Proposal {
   code?: string
 }
 
-export const isOpen = ({ end_date = 0 }: Pick<Proposal, 'end_date'>) => end_date * 1000 >= Date.now()
+/** One without a known end may still be running. */
+export const hasEnded = ({ end_date }: Pick<Proposal, 'end_date'>) => Boolean(end_date) && Number(end_date) * 1000 < Date.now()
 
 export const proposalTime = (seconds = 0) => formatDates(seconds * 1000 || NaN, 'yyyy-MM-dd hh:mm:ss')
 
