@@ -1,4 +1,5 @@
 import type { Proposal } from '@/core/api/proposals'
+import { now } from '@/core/clock'
 import { formatDates } from '@/core/time'
 
 /** A proposal in a table, with the coin that it is about. */
@@ -7,7 +8,7 @@ export interface ProposalLine extends Proposal {
 }
 
 /** One without a known end may still be running. */
-export const hasEnded = ({ end_date }: Pick<Proposal, 'end_date'>) => Boolean(end_date) && Number(end_date) * 1000 < Date.now()
+export const hasEnded = ({ end_date }: Pick<Proposal, 'end_date'>) => Boolean(end_date) && Number(end_date) * 1000 < now()
 
 export const proposalTime = (seconds = 0) => formatDates(seconds * 1000 || NaN, 'yyyy-MM-dd hh:mm:ss')
 
