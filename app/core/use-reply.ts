@@ -61,8 +61,6 @@ export interface GrowingList<Row> extends Load {
   hasMore: Readonly<Ref<boolean>>
   /** Appends the next page, or asks again for the one that failed. */
   more: () => Promise<void>
-  /** Puts what has come since on top. */
-  prepend: (newer: Row[]) => void
   /** Empties the list and asks for its first page. */
   restart: () => Promise<void>
 }
@@ -82,7 +80,10 @@ export function useGrowingList<T, Row>(
     /** Each reply holds the list from its start, and takes the place of what is there. */
     fromStart?: boolean
   },
-): GrowingList<Row> {
+): GrowingList<Row> & {
+  /** Puts what has come since on top. */
+  prepend: (newer: Row[]) => void
+} {
   const rows = shallowRef<Row[]>([])
   const hasMore = ref(false)
   let page = 1
