@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { amountText, indexText, type Amount } from './amount'
-import { changeText, exactChangeText, type Change, type ChangeBasis } from './change'
+import { changeText, type Change, type ChangeBasis } from './change'
 import { sparklinePath } from './sparkline'
 import { initialUnits, withRates } from './units'
 
@@ -39,7 +39,7 @@ test('decimals may be fixed', () => {
   expect(amountText({ num: 1250000, unit: 'usd' }, units, 3)).toBe('125.000万')
 })
 
-test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
+test.each<[change: Change, text: string, basis?: ChangeBasis]>([
   [12.346, '+12.35%'],
   [-12.346, '-12.35%'],
   [2.1, '+2.10%'],
@@ -51,15 +51,9 @@ test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
   ['', ''],
   [[1, 2, 3], '+3.00%', 'UTC0'],
   [[1, 2, 3], '+1.00%'],
-  [1.23456, '+1.23456%', '24H', 1.23456],
-  [5, '-0.5%', '24H', -0.5],
   [null, '--'],
-])('change of %s', (change, text, basis, tick) => {
-  expect(changeText(change, basis, tick)).toBe(text)
-})
-
-test('an exact change keeps four decimals, and has two at least', () => {
-  expect([2.1, 0.004, -1.23456789, 0, undefined].map(exactChangeText)).toEqual(['+2.10%', '+0.004%', '-1.2346%', '0%', '--'])
+])('change of %s', (change, text, basis) => {
+  expect(changeText(change, basis)).toBe(text)
 })
 
 test.each<[values: number[], path: string, bottom?: number]>([

@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { format } from '@/core/format'
+import { $fixedNum, format } from '@/core/format'
 import { readJson, writeJson } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { dayOfTime } from '../frame/day-prices'
@@ -34,5 +34,5 @@ export function useCompareList() {
 
 export const csvLine = (row: PeriodCompareRow) => [
   labelOf(row), dayOfTime(row.startTime), format(row.startPrice, false, false, true), dayOfTime(row.endTime), format(row.endPrice, false, false, true),
-  typeof row.changeRate === 'number' ? `${row.changeRate.toFixed(2)}%` : null,
+  typeof row.changeRate === 'number' ? `${$fixedNum(row.changeRate)}%` : null,
 ]
