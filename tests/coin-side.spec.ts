@@ -31,9 +31,10 @@ test('the converter follows the price, and leaves alone what was typed', async (
   await expect(rate).toContainText('USD')
   await expect.poll(async () => Number(await money.inputValue()) / Number((await rate.innerText()).split(' ')[3])).toBeCloseTo(2, 6)
 
-  await money.pressSequentially('ab')
-  await expect(coins).toHaveValue('')
-  await expect(money).toHaveValue('')
+  await money.fill('')
+  await money.pressSequentially('.5')
+  await expect(money).toHaveValue('.5')
+  await expect(coins).toHaveValue(/^0\.0/)
 })
 
 test('posts grow to their last page, also past a failure, and are translated one by one', async ({ page, misbehave }) => {

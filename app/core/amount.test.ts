@@ -9,6 +9,7 @@ const units = withRates(initialUnits, [{ cny: 7.2, btc: 0.00004, eth: 0.0005, jp
 test.each<[amount: Amount, text: string, live: string]>([
   [{ num: 123456, unit: 'usd' }, '12.34万', '12.34万'],
   [{ num: 125000, unit: 'usd' }, '12.5万', '12.50万'],
+  [{ num: 102412.359, unit: 'usd', type: 3, inFull: true }, '$102412.35', '$102412.35'],
   [{ num: 123456, unit: 'btc' }, '4.93824', '4.938240'],
   [{ num: 0.000000001, unit: 'usd' }, '0.0₈1', '0.0₈1000'],
   [{ num: 1.234e-9, unit: 'btc' }, '0.0₁₃4936', '0.0₁₃4936'],

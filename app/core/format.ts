@@ -22,6 +22,9 @@ function cutTidy(value: number, decimals: number): string {
   return text.endsWith(ZEROS[decimals] ?? '') ? text.slice(0, -decimals - 1) : text
 }
 
+/** The digits of a magnitude that no unit shortens. */
+export const inDigits = (m: number) => cutTidy(m, m >= 100 ? 2 : 4)
+
 /** The digits of a magnitude and its Chinese unit; `bigUnits` knows one unit more and shows more decimals. */
 export function scaled(m: number, bigUnits = false): [digits: string, unit: string] {
   if (m >= 1e5) {
@@ -32,7 +35,7 @@ export function scaled(m: number, bigUnits = false): [digits: string, unit: stri
   }
   if (m <= 0.1) return [String(m), '']
   if (bigUnits) return [cutTidy(m, m >= 1000 ? 4 : 6), '']
-  return [cutTidy(m, m >= 100 ? 2 : 4), '']
+  return [inDigits(m), '']
 }
 
 /** The magnitude with thousands separators and at most two decimals. */
