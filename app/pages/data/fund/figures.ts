@@ -1,4 +1,4 @@
-import { $formatPrice, format, percentText } from '@/core/format'
+import { format, $formatPrice, percentText, rounded } from '@/core/format'
 
 /** A figure as `write` has it; "--" for what is none. */
 export const known = (value: number | undefined, write: (value: number) => string) => value === undefined || Number.isNaN(value) ? '--' : write(value)
@@ -8,8 +8,8 @@ export const quantityText = (value?: number) => known(value, value => format(val
 /** A fraction in per cent. */
 export const fractionText = (fraction = NaN) => percentText(100 * fraction)
 
-/** The same unrounded, but without the noise of the multiplication. */
-export const feeText = (fraction?: number) => known(fraction, value => `${Number((value * 100).toPrecision(12))}%`)
+/** The same with the four decimals that a fee may have. */
+export const feeText = (fraction?: number) => known(fraction, value => `${rounded(value * 100, 4)}%`)
 
 /** A whole number in groups, any other with two decimals. */
 export const exactText = (value: number) => Number.isInteger(value) ? $formatPrice(value) : value.toFixed(2)
