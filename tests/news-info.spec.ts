@@ -4,7 +4,7 @@ test('the footer leads to the company texts, each tab shows its own, and no answ
   await open(page, '/apply_guide/')
   await expect(page.getByRole('button', { name: '我要入驻' })).toBeVisible()
   await page.locator('footer').getByRole('link', { name: '广告合作' }).click()
-  await expect(page.locator('.cell-box', { hasText: '广告合作' })).toBeVisible()
+  await expect(page.locator('.foreign-cell-box', { hasText: '广告合作' })).toBeVisible()
   await expect(page.locator('.foreign-new-sub-text')).toBeHidden()
   await expect(page.locator('.webInroduce')).toContainText('总部')
 
