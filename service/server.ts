@@ -93,7 +93,9 @@ function serve(service: Service) {
     const reply = answer(path, values, contextOf(request, service))
     if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
     const { shape } = findEndpoint(path)
-    sendJson(response, spoiled(shape ? untidy(reply, shape, path) : reply, service.orders.use(path, ['hostile', 'empty', 'nulls'])))
+    // first: markup behind a number that is written as text would make it none
+    const ordered = spoiled(reply, service.orders.use(path, ['hostile', 'empty', 'nulls']))
+    sendJson(response, shape ? untidy(ordered, shape, path) : ordered)
   }
 }
 

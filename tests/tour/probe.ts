@@ -10,7 +10,8 @@ declare global {
 
 /** The tour's eyes and hands in the page. Runs there before the client does, so it can use nothing from outside itself. */
 export function installProbe(isServiceNormal: boolean) {
-  const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b/
+  /** Also a figure as it was sent, with more digits than anybody reads. */
+  const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b|[1-9]\d*\.\d{9}|\.0*[1-9]\d{9}|\de-\d/
   /** A longer row of tabs is a list of coins or exchanges, whose tabs are all alike. */
   const MOST_TABS = 12
   const EVERYWHERE = '100000px'
