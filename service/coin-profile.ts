@@ -24,7 +24,7 @@ export function introduction(quote: Quote, page: Page): CoinProfile {
   const use = pick(uses, seed, 320)
   const paragraphs = [
     `<strong>${name}</strong>（${symbol}）是一个面向${use}的开源区块链项目，于 ${dateText(quote.since)} 开始交易。`,
-    `网络由分布在世界各地的节点共同维护，任何人都可以验证账本，不依赖单一机构。${symbol} 用于支付手续费、激励参与者，并在 Improvement Proposal 的表决中代表投票权。`,
+    `网络由分布在世界各地的节点共同维护，任何人都可以验证账本&mdash;&mdash;不依赖单一机构。${symbol} 用于支付手续费、激励参与者，并在 Improvement Proposal 的表决中代表投票权。`,
     `&nbsp;&nbsp;项目的代码公开，重要升级先在测试网运行，经社区讨论后分阶段启用。开发者可以借助公开的接口构建钱包、浏览器与各类应用，详见<a href="${page('docs')}">开发文档</a>。`,
     `今后的工作集中在提高吞吐量、降低使用成本和改善隐私保护三个方面，进展按季度向社区公布。`,
   ]
@@ -94,7 +94,7 @@ function mining(quote: Quote, { now }: Context): CoinProfile {
 }
 
 function team(quote: Quote, page: Page, { origin }: Context): CoinProfile {
-  const career = '<p>曾在多家科技公司负责分布式系统的设计与研发，拥有十年以上的密码学与金融工程经验。</p><p>长期参与开源社区，<b>主导</b>了协议的数次重要升级，并多次在行业会议上发表演讲。</p>'
+  const career = '<p>曾在多家科技公司负责分布式系统的设计与研发，拥有十年以上的密码学&middot;金融工程经验&hellip;</p><p>长期参与开源社区，<b>主导</b>了协议的数次重要升级，并多次在行业会议上发表演讲。</p>'
   const person = (place: number, title = ''): TeamMember => {
     const has = (what: number) => chance(quote.seed + place, what) < 0.7
     const name = personOf(quote, place)

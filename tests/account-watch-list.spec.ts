@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import { fillWatchList } from '../scripts/staging'
 import { expect, open, test } from './fixtures'
 
@@ -73,12 +73,16 @@ test('groups are added, renamed, dragged and deleted, and after a refusal they a
   await expect(page.getByText('请输入分组名称')).toBeVisible()
 
   const title = groups(page).getByRole('button', { name: 'b', exact: true })
-  for (const [name, begin] of [['c', () => title.dblclick()], ['长线', () => title.press('Enter')]] as const) {
-    await begin()
-    await page.keyboard.insertText(name)
-    await page.keyboard.press('Enter')
-  }
+  await title.dblclick()
+  await page.keyboard.press('Enter')
+  await title.press('Enter')
+  await page.keyboard.insertText('c')
+  await page.keyboard.press('Enter')
   await expect(page.getByText('分组名称已存在')).toBeVisible()
+  await expect(page.getByLabel('新名称')).toHaveValue('c')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.insertText('长线')
+  await page.keyboard.press('Enter')
   await expect(groups(page).getByRole('button', { name: '长线' })).toBeFocused()
 
   await misbehave({ match: 'v3/coin/focus_group_del', mode: 'status', value: 502, times: 1 })
@@ -119,6 +123,32 @@ test('a full group is dragged into order while prices push, under its pinned bar
     const [head, groupBar, titles] = await Promise.all(['.list-head', '.custom_groups', '.watch-table th'].map(part => page.locator(part).first().boundingBox()))
     return head && groupBar && titles && [groupBar.y - head.y - head.height, titles.y - groupBar.y - groupBar.height]
   }).toEqual([0, 0])
+})
+
+test('what is dragged while the service is slow stays where it was dropped', async ({ page, logIn }) => {
+  await logIn()
+  await open(page, '/userticker/')
+  await press(page, '管理')
+  await expect(entries(page)).toHaveCount(4)
+  const held: Route[] = []
+  await page.route(/coin\/sort/, route => void held.push(route))
+  const lastToFirst = () => entries(page).last().dragTo(entries(page).first(), { targetPosition: { x: 100, y: 5 } })
+  const names = entries(page).locator('.dot')
+  await lastToFirst()
+  await lastToFirst()
+  const answered = page.waitForResponse(/coin\/sort/)
+  await held.shift()?.continue()
+  await answered
+  // time enough for a list that doesn't know of the second change
+  await page.waitForTimeout(500)
+  await expect(names).toHaveText([/^BTC\/USDT/, /^ETH_SWAP/, /^BTC全/, /^ETH全/])
+
+  await lastToFirst()
+  for (const route of held) await route.continue()
+  await page.unroute(/coin\/sort/)
+  await page.waitForResponse(/coin\/focus\?/)
+  await page.reload()
+  await expect.poll(() => order(page)).toEqual(['ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt', 'bitcoin'])
 })
 
 test('entries never stand under another group, and one leaves a sorted table by its code', async ({ page, logIn, misbehave }) => {

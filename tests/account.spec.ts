@@ -93,6 +93,21 @@ test('without an answer the form says so and can be sent again', async ({ page, 
   await expect(face(page)).toBeVisible()
 })
 
+test('only a reply with a token is a login', async ({ page, misbehave }) => {
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  const answerWith = (value: object) => misbehave({ match: 'v2/account/login', mode: 'body', value, times: 1 })
+  for (const answer of [{ code: '200', msg: '账号未激活', data: {} }, { code: 200, msg: '账号已冻结', data: null }]) {
+    await answerWith(answer)
+    await logIn(page)
+    await expect(page.getByText(answer.msg)).toBeVisible()
+    await expect(dialog(page)).toBeVisible()
+  }
+  await answerWith({ code: '200', data: { nickname: '演示用户', sign: 'token' } })
+  await logIn(page)
+  await expect(face(page)).toBeVisible()
+})
+
 test('Enter logs in from the tabs and from the tick too, once the agreement is ticked', async ({ page }) => {
   await openLogin(page, '手机号')
   await page.keyboard.press('Enter')

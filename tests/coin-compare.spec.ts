@@ -46,6 +46,18 @@ test('coins are added, replaced and removed, and address and storage follow', as
   await expect(page.getByRole('table')).toHaveCount(0)
 })
 
+test('coins whose records failed to come stay in the list when another one joins', async ({ page, misbehave }) => {
+  await remember(page, { compareCoinList: 'bitcoin,ethereum' })
+  await misbehave({ match: 'v2/coin/coin-contrast', mode: 'code', value: 500, times: 1 })
+  await open(page, '/compare')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await page.getByLabel('添加币种').click()
+  await pick(page, 'usdt')
+  await expect(page).toHaveURL(/coins=bitcoin,ethereum,tether$/)
+  await page.reload()
+  await expect(names(page)).toHaveText([/BTC/, /ETH/, /USDT/])
+})
+
 test('a column that moves takes its figures along at once, and the reader keeps the place', async ({ page, misbehave }) => {
   await open(page, '/compare?coins=bitcoin,ethereum,bitcoin,tether,dogecoin,litecoin')
   await expect(page).toHaveURL(/coins=bitcoin,ethereum,tether,dogecoin$/)

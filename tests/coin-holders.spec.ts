@@ -4,7 +4,7 @@ import { queriesTo } from './requests'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 
-test('holders follow the main net, and a refused net leaves figures and mark as they were', async ({ page }) => {
+test('holders follow the main net, and a refused net shows none of another one’s figures', async ({ page }) => {
   const asked = queriesTo(page, 'v3/coin/holders')
   const firstNet = page.waitForResponse(/v3\/coin\/holders.*mainnetcode=ETH/)
   await open(page, '/currencies/tether/')
@@ -19,8 +19,9 @@ test('holders follow the main net, and a refused net leaves figures and mark as 
   await page.route(/v3\/coin\/holders/, route => route.fulfill({ json: { code: 500, message: '主网维护中' } }), { times: 1 })
   await tab(page, 'HECO').click()
   await expect(page.getByText('主网维护中')).toBeVisible()
-  await expect(tab(page, 'ETH')).toHaveAttribute('aria-selected', 'true')
-  await expect(count).toHaveText(onFirst)
+  await expect(tab(page, 'HECO')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.locator('.holders-tab')).toContainText('加载失败')
+  await expect(count).toHaveCount(0)
 
   await tab(page, 'HECO').click()
   await expect(page.locator('.main-nets dt')).toHaveText(['主网', '说明'])

@@ -81,7 +81,7 @@ test('the rating keeps its chart and period when the firm is silent, and says wh
   await misbehave({ match, ...answer({ score: 61.5, changed: -2, ecologyHistory: [] }, 30) })
   await rating.getByRole('tab', { name: '近1月' }).click()
   await expect(rating).toContainText('未有表现得分数据')
-  await expect(rating).toContainText('61.5-2%')
+  await expect(rating).toContainText('61.5-2.00%')
 })
 
 test('the whole description and the whole history lead back to their subject', async ({ page }) => {

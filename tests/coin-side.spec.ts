@@ -31,9 +31,10 @@ test('the converter follows the price, and leaves alone what was typed', async (
   await expect(rate).toContainText('USD')
   await expect.poll(async () => Number(await money.inputValue()) / Number((await rate.innerText()).split(' ')[3])).toBeCloseTo(2, 6)
 
-  await money.pressSequentially('ab')
-  await expect(coins).toHaveValue('')
-  await expect(money).toHaveValue('')
+  await money.fill('')
+  await money.pressSequentially('.5')
+  await expect(money).toHaveValue('.5')
+  await expect(coins).toHaveValue(/^0\.0/)
 })
 
 test('posts grow to their last page, also past a failure, and are translated one by one', async ({ page, misbehave }) => {
@@ -52,13 +53,13 @@ test('posts grow to their last page, also past a failure, and are translated one
   }).toPass()
 })
 
-test('proposals: running ones first, each with its own translation', async ({ page, misbehave }) => {
-  const proposalitem = [['Old\nvote', 1e9], ['', 1e9], ['New vote', 4e9]].map(([title, end_date], proposalID) => ({ proposalID, title, end_date }))
+test('proposals: ended ones last, each with its own translation', async ({ page, misbehave }) => {
+  const proposalitem = [['Old\nvote', 1e9], ['', 1e9], ['New vote', 4e9], ['Endless vote', 0]].map(([title, end_date], proposalID) => ({ proposalID, title, end_date }))
   await misbehave({ match: 'v2/Defi/web-proposal-coininfo', mode: 'body', value: { code: 200, data: { proposalitem } } })
   await open(page, '/currencies/ethereum/')
   const box = page.locator('.proposalSideInfo')
   await box.getByRole('button', { name: '一键翻译' }).click()
-  await expect(box.locator('.proposal')).toHaveText([/【译】New vote.*进行中/, /【译】Old vote.*已结束/, /^--已结束/])
+  await expect(box.locator('.proposal')).toHaveText([/【译】New vote.*进行中/, /【译】Endless vote\s*结束时间:--/, /【译】Old vote.*已结束/, /^--已结束/])
   await expect(box.getByRole('link', { name: 'New vote' })).toHaveAttribute('href', '#/proposal/detail/2.html')
   await box.getByRole('button', { name: '取消翻译' }).click()
   await expect(box).not.toContainText('机器翻译')

@@ -87,6 +87,6 @@ test('changes of a holding are whole coins, and what is unknown is not 0', async
   await open(page, '/exchange/binance/assets_disclosure')
   await expect(page.locator('.asset-table tbody td')).toHaveText([
     '1', 'BTC', '5', '2亿', '12.34%', '+12', '-13', '0',
-    '2', 'EOS', '--', '--', '0', '+0', '--', '--',
+    '2', 'EOS', '--', '--', '0%', '+0', '--', '--',
   ])
 })

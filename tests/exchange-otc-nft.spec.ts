@@ -12,7 +12,7 @@ test('OTC prices are yuan on the cards and in the calculator', async ({ page, mi
   const exchanges = [{ platform: 'okex', platform_name: 'OKEx', otc_count: 0, market_buyer_count: 0, market_seller_count: 12, payment_methods: null }]
   await misbehave({ mode: 'body', match: 'v2/otc/detail', value: { code: '200', data: { coins, exchanges } } })
   await open(page, '/exchange/otc/')
-  await expect(page.locator('.otc-card')).toHaveText([/溢价 0\.00%¥7\.24/, /\+1\.50%¥350000/, /溢价 --\s*¥20000/])
+  await expect(page.locator('.otc-card')).toHaveText([/溢价 0%\s*¥7\.24/, /\+1\.50%¥350000/, /溢价 --\s*¥20000/])
   await expect(rows(page).locator('td:nth-child(n+6)')).toHaveText(['--', '--/12', '--'])
 
   const [amount, worth] = [page.getByPlaceholder('请输入数量'), page.getByPlaceholder('请输入价格')]

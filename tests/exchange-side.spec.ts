@@ -69,15 +69,17 @@ test('a sale has its prices in the chosen currency, and its quantities as they a
   await second
 })
 
-test('a page of mining that fails leaves the one before, and a short last one keeps the pager', async ({ page }) => {
+test('a page of mining that fails says so, and a short last one keeps the pager', async ({ page }) => {
   await open(page, '/exchange/binance/mining/')
   await expect(rows(page)).toHaveCount(100)
   const next = pager(page).getByRole('button', { name: '下一页' })
   const current = pager(page).locator('[aria-current]')
   await page.route('**/exchange/mining*', route => route.abort(), { times: 1 })
   await Promise.all([page.waitForEvent('requestfailed', request => request.url().includes('/mining')), next.click()])
+  await expect(page.locator('.sub-page')).toContainText('加载失败')
+  await expect(current).toHaveText('2')
+  await pager(page).getByRole('button', { name: '上一页' }).click()
   await expect(rows(page)).toHaveCount(100)
-  await expect(current).toHaveText('1')
   await next.click()
   await expect(current).toHaveText('2')
   await expect(rows(page)).not.toHaveCount(100)

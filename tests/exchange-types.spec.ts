@@ -9,7 +9,7 @@ test('the DEX list tells the cost of a transfer, changes one period at a time, a
   await page.route(/dex\/statistics/, route => route.fulfill(answer({ data: [0, 1.5, 2e8, -2, 30, 2000, 0, 151234] })))
   await open(page, '/exchange/dex/')
   await expect(page.locator('.ether-bar')).toContainText('ETH价格:$20000%ETH Gas Price:30Gwei ($1.26000)链上待打包笔数 (Txn):151234')
-  await expect(page.locator('.history-chart .figures')).toContainText(['--24H涨幅+1.5%', '$2亿24H涨幅-2%'])
+  await expect(page.locator('.history-chart .figures')).toContainText(['--24H涨幅+1.50%', '$2亿24H涨幅-2.00%'])
   await expect(rows(page).first()).toContainText('储备池')
 
   const trends: string[] = []

@@ -4,7 +4,7 @@ const answer = (match: string, data: object) => ({ match, mode: 'body', value: {
 const row = (id: number, issuetime = 1728000000 - id) => ({ id, issuetime, title: `标题${id}`, content: '正文', goodhits: 1, badhits: 1, actiontype: '' })
 const rows = (from: number, count: number) => ({ list: Array.from({ length: count }, (_, place) => row(from + place)) })
 
-test('a channel grows at both ends without doubles, and a failed choice leaves the shown one', async ({ page, misbehave }) => {
+test('a channel grows at both ends without doubles, and a chosen one that fails says so', async ({ page, misbehave }) => {
   const titles = page.locator('.art_list h3')
   const more = page.locator('.news_tabbox').getByRole('button', { name: '查看更多' })
   await misbehave(answer('v4/news/hot', rows(2, 10)))
@@ -23,8 +23,8 @@ test('a channel grows at both ends without doubles, and a failed choice leaves t
   await misbehave({ match: 'v4/news/news', mode: 'code' })
   await page.getByRole('tab', { name: '政策' }).click()
   await expect(page).toHaveURL(/tab=2$/)
-  await expect(page.locator('.news_tabbox')).toHaveAttribute('aria-busy', 'false')
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('头条')
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('政策')
+  await expect(page.locator('.news_tabbox')).toContainText('加载失败')
 })
 
 test('the address chooses the tab, a topic its tutorials, and the posts grow at their end', async ({ page }) => {

@@ -6,7 +6,7 @@ test.each([
   ['a.b-c_d@mail.example.co', true],
   ['trader@localhost', false],
   ['trader@qq.', false],
-  ['trader+news@qq.com', false],
+  ['trader+news@qq.com', true],
   ['two words@qq.com', false],
 ])('a code can be mailed to %s: %s', (address, can) => {
   expect(isMailAddress(address)).toBe(can)

@@ -6,7 +6,7 @@ export const mailDomains = ['gmail.com', 'qq.com', 'outlook.com', 'icloud.com']
 
 /** Whether a code can be sent there. */
 export function isMailAddress(text: string): boolean {
-  return /^[\w.-]+@[\w-]+(\.[\w-]+)+$/.test(text)
+  return /^[\w.+-]+@[\w-]+(\.[\w-]+)+$/.test(text)
 }
 
 /** Whether the number exists in the numbering plan of its calling code. */

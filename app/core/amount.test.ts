@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { amountText, indexText, type Amount } from './amount'
-import { changeText, exactChangeText, type Change, type ChangeBasis } from './change'
+import { changeText, type Change, type ChangeBasis } from './change'
 import { sparklinePath } from './sparkline'
 import { initialUnits, withRates } from './units'
 
@@ -9,6 +9,7 @@ const units = withRates(initialUnits, [{ cny: 7.2, btc: 0.00004, eth: 0.0005, jp
 test.each<[amount: Amount, text: string, live: string]>([
   [{ num: 123456, unit: 'usd' }, '12.34万', '12.34万'],
   [{ num: 125000, unit: 'usd' }, '12.5万', '12.50万'],
+  [{ num: 102412.359, unit: 'usd', type: 3, inFull: true }, '$102412.35', '$102412.35'],
   [{ num: 123456, unit: 'btc' }, '4.93824', '4.938240'],
   [{ num: 0.000000001, unit: 'usd' }, '0.0₈1', '0.0₈1000'],
   [{ num: 1.234e-9, unit: 'btc' }, '0.0₁₃4936', '0.0₁₃4936'],
@@ -39,7 +40,7 @@ test('decimals may be fixed', () => {
   expect(amountText({ num: 1250000, unit: 'usd' }, units, 3)).toBe('125.000万')
 })
 
-test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
+test.each<[change: Change, text: string, basis?: ChangeBasis]>([
   [12.346, '+12.35%'],
   [-12.346, '-12.35%'],
   [2.1, '+2.10%'],
@@ -51,15 +52,9 @@ test.each<[change: Change, text: string, basis?: ChangeBasis, tick?: number]>([
   ['', ''],
   [[1, 2, 3], '+3.00%', 'UTC0'],
   [[1, 2, 3], '+1.00%'],
-  [1.23456, '+1.23456%', '24H', 1.23456],
-  [5, '-0.5%', '24H', -0.5],
   [null, '--'],
-])('change of %s', (change, text, basis, tick) => {
-  expect(changeText(change, basis, tick)).toBe(text)
-})
-
-test('an exact change keeps four decimals, and has two at least', () => {
-  expect([2.1, 0.004, -1.23456789, 0, undefined].map(exactChangeText)).toEqual(['+2.10%', '+0.004%', '-1.2346%', '0%', '--'])
+])('change of %s', (change, text, basis) => {
+  expect(changeText(change, basis)).toBe(text)
 })
 
 test.each<[values: number[], path: string, bottom?: number]>([

@@ -1,4 +1,4 @@
-import { grouped, scaled, toPlainDecimal, type Numeric } from './format'
+import { grouped, inDigits, scaled, toPlainDecimal, type Numeric } from './format'
 import type { UnitCode, UnitList } from './units'
 
 /** An amount as it came. */
@@ -14,6 +14,8 @@ export interface Amount extends Money {
   unit?: UnitCode
   /** 1 writes thousands separators, 3 adds the currency's symbol; any other shows the figure alone. */
   type?: number
+  /** A price whose digits count: 102412.35 in place of 10.24万. */
+  inFull?: boolean
 }
 
 /** The amount in its currency, without closing zeros unless `decimals` fixes them; "--" when there is none, or no rate yet. */
@@ -31,7 +33,7 @@ export const converted = ({ num, from = 'usd' }: Money, unit: UnitCode, units: U
 export const signFollows = (unit: UnitCode) => unit === 'eth' || unit === 'jpy'
 
 function valueText(amount: Amount, units: UnitList, write: (digits: string) => string): string {
-  const { unit = 'cny', type } = amount
+  const { unit = 'cny', type, inFull } = amount
   const [symbol] = units[unit]
   const product = converted(amount, unit, units)
   if (!product || !Number.isFinite(product)) return '--'
@@ -39,7 +41,8 @@ function valueText(amount: Amount, units: UnitList, write: (digits: string) => s
   const value = Number(product.toPrecision(15))
   if (type === 1 && value > 1) return grouped(value)
   const m = Math.abs(value)
-  const [digits, magnitude] = m < 0.1 ? [smallDigits(m), ''] : scaled(m, unit === 'btc' || unit === 'eth')
+  const isInDigits = inFull && m >= 1e5
+  const [digits, magnitude] = m < 0.1 ? [smallDigits(m), ''] : isInDigits ? [inDigits(m), ''] : scaled(m, unit === 'btc' || unit === 'eth')
   const text = (value < 0 ? '-' : '') + withZerosCounted(write(digits)) + magnitude
   if (type !== 3) return text
   return signFollows(unit) ? text + symbol : symbol + text

@@ -14,20 +14,12 @@ export type Change = number | string | null | readonly (number | string)[]
 
 const order: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
 
-/** The signed text of a change: +12.35%, -2.10%, 0%, "--" for `null`. A `tick` that isn't 0 is shown in its place, as it came. */
-export function changeText(change: Change, basis: ChangeBasis = '24H', tick = 0): string {
-  if (tick) return `${tick > 0 ? '+' : ''}${tick}%`
+/** The signed text of a change: +12.35%, -2.10%, 0%, "--" for `null`. */
+export function changeText(change: Change, basis: ChangeBasis = '24H'): string {
   if (change === null) return '--'
   const value = typeof change === 'object' ? change[order.indexOf(basis)] : change
   const number = value === '' ? NaN : Number(value)
   return Number.isNaN(number) ? '' : roundedText(number)
-}
-
-/** A change with up to four decimals: +2.10%, but +0.004% and +1.2346%; "--" for a missing one. */
-export function exactChangeText(change?: number): string {
-  if (change === undefined) return '--'
-  const fine = Number(change.toFixed(4))
-  return changeText(fine, '24H', Number(fine.toFixed(2)) === fine ? 0 : fine)
 }
 
 /** In per cent; missing when either figure is, or when there was nothing before. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import {
-  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, format, formatPercent, toPlainDecimal, turnoverText, type Numeric,
+  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, dollarText, format, formatPercent, percentText, shortPercentText, toPlainDecimal, type Numeric,
 } from './format'
 
 test.each<[value: Numeric, plain: string, bigUnits: string]>([
@@ -27,10 +27,11 @@ test.each<[value: Numeric, plain: string, bigUnits: string]>([
 })
 
 test.each([
-  [undefined, '--'], [null, '--'], ['', '--'],
-  [0, '0%'], [0.004, '0%'], [3, '3%'], [3.4, '3.40%'], [12.34, '12.34%'], [1.256, '1.26%'], ['12.3', '12.30%'],
-])('a turnover of %s reads %s', (rate, text) => {
-  expect(turnoverText(rate)).toBe(text)
+  [undefined, '--', '--'], [null, '--', '--'], ['', '--', '--'], [NaN, '--', '--'],
+  [0, '0%', '0%'], [0.004, '<0.01%', '<0.01%'], [0.006, '0.01%', '0.01%'], [-0.004, '0.00%', '0%'], [-1.5, '-1.50%', '-1.50%'],
+  [3, '3.00%', '3%'], [1.256, '1.26%', '1.26%'], ['12.3', '12.30%', '12.30%'],
+])('a share of %s reads %s, or %s', (share, text, short) => {
+  expect([percentText(share), shortPercentText(share)]).toEqual([text, short])
 })
 
 test('format with separators, or with 0 as a figure', () => {
@@ -39,7 +40,7 @@ test('format with separators, or with 0 as a figure', () => {
 
 test.each<[text: string, shown: string]>([
   [formatPercent(12.345), '+12.34%'],
-  [formatPercent(-0.005), '-0.0%'],
+  [formatPercent(-0.005), '0.0%'],
   [formatPercent(150000), '+1500.00倍'],
   [formatPercent(150000, true), '+1500倍'],
   [formatPercent(-23456.7), '-23456%'],
@@ -56,6 +57,9 @@ test.each<[text: string, shown: string]>([
   [$formatPrice(''), ''],
   [$formatPrice('-'), ''],
   [$fixedNum('3.14159'), '3.14'],
+  [$fixedNum(-0.00004, 4), '0.0000'],
+  [dollarText(-150000), '$-15万'],
+  [dollarText(undefined), '--'],
   [$getFullNum(5), '5.00000000000'],
   [$getFullNum(1.25), '1.25'],
   [$getFullNum(1.23456789, 4), '1.2346'],

@@ -22,6 +22,9 @@ function cutTidy(value: number, decimals: number): string {
   return text.endsWith(ZEROS[decimals] ?? '') ? text.slice(0, -decimals - 1) : text
 }
 
+/** The digits of a magnitude that no unit shortens. */
+export const inDigits = (m: number) => cutTidy(m, m >= 100 ? 2 : 4)
+
 /** The digits of a magnitude and its Chinese unit; `bigUnits` knows one unit more and shows more decimals. */
 export function scaled(m: number, bigUnits = false): [digits: string, unit: string] {
   if (m >= 1e5) {
@@ -32,7 +35,7 @@ export function scaled(m: number, bigUnits = false): [digits: string, unit: stri
   }
   if (m <= 0.1) return [String(m), '']
   if (bigUnits) return [cutTidy(m, m >= 1000 ? 4 : 6), '']
-  return [cutTidy(m, m >= 100 ? 2 : 4), '']
+  return [inDigits(m), '']
 }
 
 /** The magnitude with thousands separators and at most two decimals. */
@@ -46,12 +49,12 @@ export function format(value: Numeric, bigUnits = false, group = false, zeroAsZe
   return (number < 0 ? '-' : '') + scaled(Math.abs(number), bigUnits).join('')
 }
 
-/** A signed change in per cent, from 1000 times on as a multiple: +12.34%, +1500.00倍. */
+/** A signed change in per cent, from 1000 times on as a multiple: +12.34%, +1500.00倍. A fall too small for two decimals has no sign. */
 export function formatPercent(value: Numeric, plainMultiple = false): string {
   const number = numberOf(value)
   if (!number) return '0'
   const m = Math.abs(number)
-  return (number < 0 ? '-' : '+') + percentDigits(m, plainMultiple)
+  return (number > 0 ? '+' : m < 0.01 ? '' : '-') + percentDigits(m, plainMultiple)
 }
 
 function percentDigits(m: number, plainMultiple: boolean): string {
@@ -60,18 +63,22 @@ function percentDigits(m: number, plainMultiple: boolean): string {
   return m >= 0.01 ? `${cut(m, 2)}%` : '0.0%'
 }
 
-/** A share or a rate in per cent, with two decimals and no plus sign: 12.30%. No value gives "--". */
+/** A share or a rate in per cent, with two decimals and no plus sign: 12.30%. Only what is none reads 0%, and only what nobody knows "--". */
 export function percentText(percent: Numeric): string {
   const value = Number.parseFloat(String(percent))
-  return Number.isFinite(value) ? `${value.toFixed(2)}%` : '--'
+  if (!Number.isFinite(value)) return '--'
+  if (!value) return '0%'
+  return value > 0 && value < 0.005 ? '<0.01%' : `${$fixedNum(value)}%`
 }
 
-/** A turnover rate: 3%, 12.50%. What is below a hundredth counts as none, and no value gives "--". */
-export function turnoverText(percent: Numeric): string {
-  const value = Number.parseFloat(String(percent))
-  if (value < 0.01) return '0%'
-  return Number.isInteger(value) ? `${value}%` : percentText(value)
-}
+/** The same, but a whole one without decimals: 3%, 12.50%. */
+export const shortPercentText = (percent: Numeric) => percentText(percent).replace('.00%', '%')
+
+/** A figure behind the sign of its currency; one that nobody knows has no sign. */
+export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure
+
+/** An amount of US dollars: $1.23亿. */
+export const dollarText = (value: Numeric) => withSign('$', format(value))
 
 /** Every digit, never an exponent: 0.00000015. */
 export function toPlainDecimal(value: Numeric): string {
@@ -102,7 +109,8 @@ export function $formatPrice(value: Numeric): string {
   return value == null || value === '' || Number.isNaN(Number(value)) ? '' : groupsInFull.format(Number(value))
 }
 
-export const $fixedNum = (value: Numeric, digits = 2) => Number(value).toFixed(digits)
+/** Fixed decimals. A fall that they round to nothing has no sign. */
+export const $fixedNum = (value: Numeric, digits = 2) => Number(value).toFixed(digits).replace(/^-(?=[0.]+$)/, '')
 
 /** What a converter's field shows: no exponent, and `digits` decimals unless it needs fewer. */
 export function $getFullNum(value: number | string, digits = 11): string {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $dealInput, type InputRules } from './input'
+import { $dealInput, typedNumber, type InputRules } from './input'
 
 const money = { allowPoint: true, fixed: 2 }
 
@@ -14,10 +14,15 @@ test.each<[typed: string, rules: InputRules, text: string]>([
   ['05', {}, '5'],
   ['0', {}, '0'],
   ['abc', {}, ''],
+  ['1.5e-7', { allowPoint: true }, '0.00000015'],
   ['1001', { maxValue: 1000 }, '1000'],
   ['1234567890', { maxLen: 5 }, '12345'],
   ['-1-2.5x', { allowPoint: true, allowNegativeNum: true, maxLen: 4 }, '-12.5'],
   ['12 BTC', { allowOther: true, extraRules: text => text.toLowerCase() }, '12 btc'],
 ])('%s', (typed, rules, text) => {
   expect($dealInput(typed, rules)).toBe(text)
+})
+
+test.each([['900,000', 900000], ['1,234.5', 1234.5], ['.5', 0.5], ['1e3', 1000], ['1,5', NaN], ['1,2345', NaN], ['12x', NaN], [' ', NaN]])('"%s" is read as %d', (text, number) => {
+  expect(typedNumber(text)).toBe(number)
 })

@@ -1,3 +1,11 @@
+import { toPlainDecimal } from './format'
+
+/** The number that a text tells as a whole, with or without thousands separators: 900,000. NaN for any other text. */
+export function typedNumber(text: string): number {
+  const isGrouped = /^\s*-?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(text)
+  return text.trim() ? Number(isGrouped ? text.replaceAll(',', '') : text) : NaN
+}
+
 export interface InputRules {
   /** Leaves characters that belong to no number. */
   allowOther?: boolean
@@ -13,7 +21,9 @@ export interface InputRules {
 
 /** Cleans what is typed into a number field, at each keystroke. */
 export function $dealInput(typed: string, rules: InputRules = {}): string {
-  const text = withinValue(withinDecimals(digitsOf(typed, rules), rules), rules)
+  // without its "e", a pasted 1.5e-7 would be 1.57
+  const inFull = /\de/i.test(typed) && Number(typed) ? toPlainDecimal(typed) : typed
+  const text = withinValue(withinDecimals(digitsOf(inFull, rules), rules), rules)
   const short = withinLength(text, rules)
   return rules.extraRules?.(short) ?? short
 }

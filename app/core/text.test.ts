@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $transCommonImg, $transImg } from './images'
 import { $getPairsType, $removeRate, $replacePairsTitle } from './pairs'
-import { $escape, $escape_native, $formatAddress, $replaceHTML, $strInsert, $unescape, $unescape_native, inOneLine } from './text'
+import { $escape, $escape_native, $formatAddress, $replaceHTML, $strInsert, $unescape, $unescape_native, joinedLines } from './text'
 
 test.each<[text: string, shown: string]>([
   [$formatAddress('0x00000000000000abcd'), '0x00000000000000abcd'],
@@ -24,13 +24,10 @@ test.each<[text: string, shown: string]>([
 })
 
 test.each([
-  ['<p>比特币 是\t一种</p>\r\n<p>&nbsp;货币</p>', '比特币是一种货币'],
-  ['<p>A  peer,&nbsp;a <b>c</b>oin.</p><p>Café au lait</p>', 'A peer, a coin. Café au lait'],
-  ['基于 Proof of Work 的 R&amp;D', '基于Proof of Work的R&D'],
-  ['<p> </p>', ''],
-  [null, ''],
-  ['<p>It&#39;s a DEX</p>', 'It\'s a DEX'],
-])('%j in one line', (markup, line) => expect(inOneLine(markup)).toBe(line))
+  ['比特币 是\t一种\n 货币', '比特币是一种货币'],
+  ['A  peer, a coin.\nCafé au lait', 'A peer, a coin. Café au lait'],
+  ['基于 Proof of Work 的 R&D', '基于Proof of Work的R&D'],
+])('%j in one line', (text, line) => expect(joinedLines(text)).toBe(line))
 
 test('a logo is asked for in its small copy', () => {
   const small = 'http://localhost:4100/cdn-cgi/image/width=80,quality=75/static/logo/1/btc.png'

@@ -33,10 +33,14 @@ export const $unescape_native = rewriter({
   ...unescaped, '&apos;': "'", '&ldquo;': '“', '&rdquo;': '”', '&rsquo;': '’', '&nbsp;': '',
 })
 
-/** What markup says, as text: where a line or a paragraph ended, a line ends. */
-export const plainText = (markup?: string | null) =>
-  $unescape_native($replaceHTML(markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '\n')).replaceAll('&nbsp;', ' ').replaceAll('&#39;', "'")).trim()
+/** What markup says, as text: where a line or a paragraph ended, a line ends. The browser reads it, but neither loads nor runs anything. */
+export function plainText(markup?: string | null): string {
+  const lines = markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '$1\n')
+  return lines ? new DOMParser().parseFromString(lines, 'text/html').body.textContent.replaceAll('\u00a0', ' ').trim() : ''
+}
 
-/** A description as one line. Chinese needs no blanks; Latin words keep one between them. */
-export const inOneLine = (markup?: string | null) =>
-  plainText(markup).replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')
+/** A description as one line. */
+export const inOneLine = (markup?: string | null) => joinedLines(plainText(markup))
+
+/** Chinese needs no blanks; Latin words keep one between them. */
+export const joinedLines = (text: string) => text.replace(/\s+/g, ' ').replace(/(?<![!-~\p{Script=Latin}]) | (?![!-~\p{Script=Latin}])/gu, '')

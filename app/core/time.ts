@@ -71,8 +71,11 @@ export const $isToday = (time?: Time | null) => time != null && isSameDay(dateOf
 
 const midnight = (time: Time) => new Date(dateOf(time)).setHours(0, 0, 0, 0)
 
+/** The midnight at which today began. */
+export const startOfToday = () => midnight(now())
+
 /** Days from today to the day of a moment: -1 for yesterday. */
-export const daysAhead = (time: Time) => Math.round((midnight(time) - midnight(now())) / DAY)
+export const daysAhead = (time: Time) => Math.round((midnight(time) - startOfToday()) / DAY)
 
 /** 星期日 to 星期六; empty for no moment. */
 export const weekdayOf = (time: Time) => ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][dateOf(time).getDay()] ?? ''

@@ -58,9 +58,10 @@ test('a failed refresh keeps what is shown, a failed choice empties it', async (
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['first', false, true])
   void load.reload()
   await asked[2]?.answer(7)
-  expect([load.data.value, load.failed.value]).toEqual(['first', true])
+  expect([load.data.value, load.failed.value, load.outdated.value]).toEqual(['first', true, false])
   tab.value = 'b'
   await nextTick()
+  expect([load.data.value, load.outdated.value]).toEqual(['first', true])
   void load.reload()
   await asked[4]?.answer(7)
   expect([load.data.value, load.loading.value, load.failed.value]).toEqual([undefined, false, true])

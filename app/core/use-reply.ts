@@ -24,6 +24,8 @@ interface Load {
   loading: Readonly<Ref<boolean>>
   /** The last request brought nothing usable. */
   failed: Readonly<Ref<boolean>>
+  /** What is shown belongs to an older choice. Where no spinner covers it, the class of this name lets it fade. */
+  outdated: Readonly<Ref<boolean>>
 }
 
 interface Loaded<T> extends Load {
@@ -50,7 +52,7 @@ export function useReply<Reply extends AnyReply>(
     clear: () => { data.value = undefined },
   })
   useInterval(load.refresh, () => load.failed.value ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
-  return { data, loading: load.loading, failed: load.failed, reload: load.reload }
+  return { data, loading: load.loading, failed: load.failed, outdated: load.outdated, reload: load.reload }
 }
 
 export interface GrowingList<Row> extends Load {
@@ -59,8 +61,6 @@ export interface GrowingList<Row> extends Load {
   hasMore: Readonly<Ref<boolean>>
   /** Appends the next page, or asks again for the one that failed. */
   more: () => Promise<void>
-  /** Puts what has come since on top. */
-  prepend: (newer: Row[]) => void
   /** Empties the list and asks for its first page. */
   restart: () => Promise<void>
 }
@@ -80,7 +80,10 @@ export function useGrowingList<T, Row>(
     /** Each reply holds the list from its start, and takes the place of what is there. */
     fromStart?: boolean
   },
-): GrowingList<Row> {
+): GrowingList<Row> & {
+  /** Puts what has come since on top. */
+  prepend: (newer: Row[]) => void
+} {
   const rows = shallowRef<Row[]>([])
   const hasMore = ref(false)
   let page = 1
@@ -91,7 +94,7 @@ export function useGrowingList<T, Row>(
     hasMore.value = false
   }
 
-  const { loading, failed, reload, refresh } = useLoad((call, _, isNewChoice) => {
+  const { loading, failed, outdated, reload, refresh } = useLoad((call, _, isNewChoice) => {
     if (isNewChoice) page = 1
     return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
   }, {
@@ -118,7 +121,7 @@ export function useGrowingList<T, Row>(
     rows.value = distinct([...newer, ...rows.value])
   }
 
-  return { rows, hasMore, loading, failed, prepend, restart, more: async () => loading.value ? undefined : reload() }
+  return { rows, hasMore, loading, failed, outdated, prepend, restart, more: async () => loading.value ? undefined : reload() }
 }
 
 /** A growing list whose replies tell how many pages there are. */
@@ -142,14 +145,12 @@ function useLoad<Reply extends AnyReply>(
 ) {
   const loading = ref(false)
   const failed = ref(false)
+  const outdated = ref(false)
   let running: AbortController | undefined
-  /** What is shown belongs to an older choice. */
-  let isOutdated = false
 
   function start(isNewChoice: boolean) {
     running?.abort()
     const request = running = new AbortController()
-    isOutdated ||= isNewChoice
     return { request, answer: ask(callUntil(request.signal), request.signal, isNewChoice) }
   }
 
@@ -159,8 +160,8 @@ function useLoad<Reply extends AnyReply>(
     running = undefined
     loading.value = false
     failed.value = answer !== undefined && !isTaken(reply)
-    if (isOutdated && (failed.value || !answer)) clear()
-    isOutdated = false
+    if (outdated.value && (failed.value || !answer)) clear()
+    outdated.value = false
   }
 
   function isTaken(reply: Reply | undefined): boolean {
@@ -184,7 +185,8 @@ function useLoad<Reply extends AnyReply>(
     if (!running) await finish(start(false))
   }
 
-  watch(() => start(true), (load) => {
+  watch(() => start(true), (load, before) => {
+    outdated.value = before !== undefined
     loading.value = load.answer !== undefined
     void finish(load)
   }, { immediate: true })
@@ -194,5 +196,5 @@ function useLoad<Reply extends AnyReply>(
     running = undefined
   })
 
-  return { loading: readonly(loading), failed: readonly(failed), reload, refresh }
+  return { loading: readonly(loading), failed: readonly(failed), outdated: readonly(outdated), reload, refresh }
 }

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { useRoute } from 'vue-router'
 import { beginSession } from '@/components/account/account-service'
-import { callApi, isSuccess } from '@/core/request'
+import { callApi } from '@/core/request'
 import { useInterval } from '@/core/use-interval'
 import { useAccount } from '@/store'
 
@@ -17,9 +17,7 @@ export function useBrowserSignIn() {
   async function ask() {
     const id = awaited.value
     const reply = await callApi('accountSignIn', { web_token: id })
-    if (!reply || !isSuccess(reply) || id !== awaited.value) return
-    account.setAppUUID('')
-    beginSession(reply.data)
+    if (id === awaited.value && beginSession(reply)) account.setAppUUID('')
   }
 
   useInterval(ask, () => awaited.value ? ASK_EVERY : 0)

@@ -5,7 +5,7 @@
 export type ConceptRow = [id: string, name: string, leaders: string, meaning: string, kinds?: Record<string, string>]
 
 export const conceptTable: ConceptRow[] = [
-  ['35', 'DeFi', '', 'DeFi是去中心化金融的简称，指不依赖银行等中介、由智能合约自动执行的借贷、交易和理财服务。', {
+  ['35', 'DeFi', '', 'DeFi是去中心化金融的简称&mdash;&mdash;不依赖银行等中介、由智能合约自动执行的借贷、交易和理财服务。', {
     去中心化交易所: 'uniswap sushi curve 1inchtoken balancer bancor kyber-network loopring 0x raydium',
     借贷: 'aave-new maker compound nexo',
     预言机: 'chainlink bandprotocol uma',

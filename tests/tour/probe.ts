@@ -10,8 +10,9 @@ declare global {
 
 /** The tour's eyes and hands in the page. Runs there before the client does, so it can use nothing from outside itself. */
 export function installProbe(isServiceNormal: boolean) {
-  /** Also a figure as it was sent, with more digits than anybody reads. */
-  const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b|[1-9]\d*\.\d{9}|\.0*[1-9]\d{9}|\de-\d/
+  /** More digits than anybody reads: the figure stands there as it was sent. */
+  const RAW = /\b0\.0*[1-9]\d{9}|\b[1-9]\d*\.\d{9}/
+  const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b|&(#\d+|[a-zA-Z]+);/
   /** A longer row of tabs is a list of coins or exchanges, whose tabs are all alike. */
   const MOST_TABS = 12
   const EVERYWHERE = '100000px'
@@ -35,7 +36,7 @@ export function installProbe(isServiceNormal: boolean) {
 
   const fillText = CanvasRenderingContext2D.prototype.fillText
   CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
-    if (NONSENSE.test(text)) faults.add(`"${text}" in a chart`)
+    if (NONSENSE.test(text) || RAW.test(text)) faults.add(`"${text}" in a chart`)
     fillText.call(this, text, ...place)
   }
 
@@ -67,8 +68,8 @@ export function installProbe(isServiceNormal: boolean) {
   // Painting is most of a frame's cost, and nobody looks.
   addEventListener('DOMContentLoaded', () => { document.documentElement.style.opacity = '0' })
 
-  function read(text: string | null, element: Element) {
-    if (text && NONSENSE.test(text) && element.checkVisibility()) faults.add(`"${text.trim().slice(0, 80)}" in ${placeOf(element)}`)
+  function read(text: string | null, element: Element, isFaulty = (text: string) => NONSENSE.test(text)) {
+    if (text && isFaulty(text) && element.checkVisibility()) faults.add(`"${text.trim().slice(0, 80)}" in ${placeOf(element)}`)
   }
 
   function checkIcon(use: SVGUseElement) {
@@ -146,7 +147,7 @@ export function installProbe(isServiceNormal: boolean) {
     /** What has gone wrong since the last time, and what is wrong in sight. */
     takeFaults() {
       const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
-      while (texts.nextNode()) read(texts.currentNode.nodeValue, texts.currentNode.parentElement ?? document.body)
+      while (texts.nextNode()) read(texts.currentNode.nodeValue, texts.currentNode.parentElement ?? document.body, text => NONSENSE.test(text) || RAW.test(text))
       for (const element of document.querySelectorAll('[title]')) read(element.getAttribute('title'), element)
       for (const input of document.querySelectorAll('input')) read(`${input.value} ${input.placeholder}`, input)
       document.querySelectorAll('use').forEach(checkIcon)

@@ -12,9 +12,12 @@ export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T
   return false
 }
 
-/** Begins the session that a login, a registration or a sign-in in the browser has answered with. */
-export function beginSession({ nickname, sign, userface, mid }: LoginReply) {
+/** Begins the session that a login, a registration or a sign-in in the browser has answered with. Without a token there is none. */
+export function beginSession(reply: ApiReply<LoginReply> | undefined): boolean {
+  const { nickname = '', sign, userface = '', mid = '' } = isSuccess(reply) && reply?.data || {}
+  if (!sign) return false
   useAccount().save({ user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
+  return true
 }
 
 /** The token of a captcha that the user has just passed, if so. */

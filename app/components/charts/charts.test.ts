@@ -5,7 +5,7 @@ import { initialUnits } from '@/core/units'
 import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
 import { painter } from './painter'
-import { largestOf, shareText } from './ring'
+import { largestOf } from './ring'
 import type { ChartTheme } from './theme'
 import { timeChart, type TimeLook, type TimeRow } from './time-chart'
 import { joinRows } from './time-rows'
@@ -91,8 +91,7 @@ test('amounts change their currency, and what is unknown stays so', () => {
   expect(rowsIn('cny', initialUnits, [[1, 2]])).toEqual([[1, NaN]])
 })
 
-test('shares are told true, and all of the largest are found', () => {
-  expect([0.004, 0.006, 150, NaN].map(shareText)).toEqual(['<0.01%', '0.01%', '150.00%', '--'])
+test('all of the largest shares are found', () => {
   expect(largestOf([40, NaN, 40, 20].map(value => ({ name: '', value })))).toEqual([0, 2])
 })
 

@@ -1,6 +1,6 @@
 // What passes between names, as bands from left to right.
 import { uniq } from 'es-toolkit'
-import { format } from '@/core/format'
+import { dollarText } from '@/core/format'
 import type { ChartOption } from './kit'
 import type { ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
@@ -35,7 +35,7 @@ export function flowChart(flows: readonly Flow[], theme: ChartTheme): ChartOptio
     tooltip: tooltip(theme, {
       formatter: at => [at].flat().map(({ name, dataType, dataIndex }) => {
         const flow = dataType === 'edge' && flows[dataIndex]
-        return flow ? tooltipMarkup(`${flow.source} ←→ ${flow.target}`, [{ name: '成交额：', value: `$${format(flow.volume)}` }]) : tooltipMarkup(name, [])
+        return flow ? tooltipMarkup(`${flow.source} ←→ ${flow.target}`, [{ name: '成交额：', value: dollarText(flow.volume) }]) : tooltipMarkup(name, [])
       }).join(''),
     }),
     series: [{

@@ -1,3 +1,4 @@
+import { percentText } from '@/core/format'
 import type { ChartOption } from './kit'
 import { palette, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
@@ -15,12 +16,6 @@ export interface Slice {
 }
 
 export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place % palette.length]
-
-/** A share in per cent; one too small for two decimals is not told as none. */
-export function shareText(value: number): string {
-  if (!Number.isFinite(value)) return '--'
-  return `${value < 0.005 ? '<0.01' : value.toFixed(2)}%`
-}
 
 /** The places of the slices that are largest. */
 export function largestOf(slices: readonly Slice[]): number[] {
@@ -46,7 +41,7 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
     formatter: at => [at].flat().map(({ name, percent, dataIndex }) => {
       const { amount, value } = slices[dataIndex] ?? {}
-      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${shareText(Number(value))})` : picked ? shareText(Number(value)) : `${value} (${percent}%)` }])
+      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${percentText(value)})` : picked ? percentText(value) : `${value} (${percent}%)` }])
     }).join(''),
   }),
   series: [{

@@ -10,8 +10,10 @@ test.each([
   ['fiat', '1', 3, '0.33333333333', '1'],
   ['coin', '1', NaN, '1', '--'],
   ['fiat', '5', 0, '--', '5'],
-  ['coin', '1a', 7, '', ''],
-  ['fiat', ' ', 7, '', ''],
+  ['coin', '1,5', 7, '1,5', ''],
+  ['coin', '1,500', 7, '1,500', '10500'],
+  ['fiat', '.', 7, '', '.'],
+  ['fiat', '', 7, '', ''],
 ] as const)('%s "%s" at a price of %d reads "%s" and "%s"', (field, text, price, coin, fiat) => {
   expect(fieldsOf({ field, text }, price)).toEqual({ coin, fiat })
 })

@@ -1,4 +1,5 @@
 import { $getFullNum, toPlainDecimal } from '@/core/format'
+import { typedNumber } from '@/core/input'
 import { initialUnits, isUnitCode } from '@/core/units'
 
 export const fiatChoices = Object.keys(initialUnits).filter(isUnitCode)
@@ -28,11 +29,11 @@ function fixedText(amount: number, decimals: number): string {
   return Number(text) && Math.abs(amount) < 1e21 ? text : fullText(amount, decimals)
 }
 
-/** Both fields, where a coin costs `price`. What is no number empties them. */
+/** Both fields, where a coin costs `price`. What is no number, or not yet one, stays as it was typed and is worth nothing. */
 export function fieldsOf({ field, text }: Entry, price: number, decimals?: number): Record<Field, string> {
-  const amount = Number(text)
-  if (!text.trim() || !Number.isFinite(amount)) return { coin: '', fiat: '' }
+  const amount = typedNumber(text)
   const write = decimals === undefined ? fullText : fixedText
-  const result = amount ? write(field === 'coin' ? amount * price : amount / price, decimals ?? 11) : '0'
+  const worth = () => amount ? write(field === 'coin' ? amount * price : amount / price, decimals ?? 11) : '0'
+  const result = Number.isFinite(amount) ? worth() : ''
   return field === 'coin' ? { coin: text, fiat: result } : { coin: result, fiat: text }
 }

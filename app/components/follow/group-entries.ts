@@ -6,7 +6,8 @@ import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
 import { isAgreed, useAccount, type LoginWay } from '@/store'
 import { REMOVE } from './entry'
-import { showAhead, type Groups } from './groups'
+import type { Groups } from './groups'
+import { useOrder } from './order'
 
 const MOST = 100
 
@@ -43,7 +44,8 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
     call => mayAsk.value ? ask(call, groupId.value) : undefined,
     { read: ({ list }, { groupid }) => ({ groupid, rows: rowsOf(list) }) },
   )
-  const areHere = computed(() => data.value !== undefined && data.value.groupid === groupId.value)
+  const { shown, change, amend } = useOrder(data, catchUp, ({ groupid }) => groupid === groupId.value)
+  const areHere = computed(() => shown.value !== undefined && shown.value.groupid === groupId.value)
 
   /** Whatever the answer was, the service knows best what the group holds now. */
   function catchUp() {
@@ -54,29 +56,29 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   }
 
   async function reorder(rows: WatchRow[]) {
-    const groupid = data.value?.groupid
+    const groupid = shown.value?.groupid
     if (groupid === undefined) return
-    await showAhead(data, { groupid, rows }, callApi('customSort', { items: rows.map(row => row.code), groupid }, authorized))
-    catchUp()
+    await change({ groupid, rows }, callApi('customSort', { items: rows.map(row => row.code), groupid }, authorized))
   }
 
   async function remove({ code, coincode, platform }: WatchRow, coinpair: string, loginAgain?: LoginWay) {
-    const groupid = data.value?.groupid
+    const groupid = shown.value?.groupid
     // while the groups are missing nobody knows from which one
     const reply = groupid === undefined
       ? undefined
       : await callApi('addCustom', { items: [{ type: REMOVE, exchangecode: platform, coincode, coinpair, groupid }] }, authorized)
-    const now = data.value
-    if (isAgreed(reply, loginAgain) && now && now.groupid === groupid) data.value = { groupid, rows: now.rows.filter(row => row.code !== code) }
+    if (isAgreed(reply, loginAgain)) {
+      amend(list => list.groupid === groupid ? { groupid, rows: list.rows.filter(row => row.code !== code) } : list)
+    }
     catchUp()
   }
 
   return reactive({
     groupId,
     /** What came last. It is another group's until `areHere`. */
-    latest: computed(() => data.value?.rows),
+    latest: computed(() => shown.value?.rows),
     areHere,
-    rows: computed(() => areHere.value && data.value?.rows || []),
+    rows: computed(() => areHere.value && shown.value?.rows || []),
     /** There is nothing of this group to show yet. */
     loading: computed(() => !areHere.value && (loading.value || !mayAsk.value)),
     failed, reload, reorder, remove,

@@ -1,6 +1,7 @@
 import { mean } from 'es-toolkit'
 import type { LongShortRow } from '@/core/api/derivatives'
 import { rowsOf, type List } from '@/core/api/envelope'
+import { percentText } from '@/core/format'
 
 /** The long share `x` and the short share `y`, as parts of 1, of a ratio of long to short positions. */
 function splitLongShortRatio(ratio: number) {
@@ -25,4 +26,4 @@ export function longShorts(rows: List<LongShortRow>): LongShort[] {
 }
 
 /** A part of 1 in per cent. */
-export const partText = (part: number) => `${(100 * part).toFixed(2)}%`
+export const partText = (part: number) => percentText(100 * part)

@@ -4,7 +4,7 @@ import { exchangePath } from '@/components/exchanges/exchange'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEtfRow, CoinOptionRow, CoinPairRow, CoinPairs } from '@/core/api/markets'
 import { $updateTime } from '@/core/time'
-import { fundEntry, optionPair, pairName, spotPair, timeText, type Pair } from './pair'
+import { fundEntry, optionPair, pairName, spotPair, ageText, type Pair } from './pair'
 
 const labelOf = (row: CoinPairRow) =>
   ({ to: exchangePath(row.exchange_code), logo: row.logo, name: row.name_zh || row.name, note: pairName(row.pair1, row.pair2) })
@@ -41,6 +41,6 @@ export function coinFundPair(row: CoinEtfRow, place: number): Pair {
   const [updated, grade, price, quantity, turnover] = row.data ?? []
   return {
     id, place, label: { to: exchangePath(row.platform), logo: row.logo, name: row.platform_name, note: pairName(base, quote) },
-    grade, price, quantity, turnover, updated: timeText(updated, $updateTime), entry: fundEntry(id), isFollowed: row.isfocus,
+    grade, price, quantity, turnover, updated: ageText(updated, $updateTime), entry: fundEntry(id), isFollowed: row.isfocus,
   }
 }

@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { h, toValue } from 'vue'
 import { reportClick } from '@/components/ads/report-click'
 import { amountFigure } from '@/components/cells/figures'
 import { logo } from '@/components/cells/logo'
@@ -48,7 +48,7 @@ export const pairColumns = {
   turnover: amount('24H额', pair => pair.turnover),
   openInterest: amount('持仓额', pair => pair.openInterest),
   share: { title: '占比', width: 80, align: 'right', kind: 'rate', value: pair => pair.share, sort: pair => pair.share },
-  updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => pair.updated },
+  updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => toValue(pair.updated) },
   kline: { title: '', width: 40, kind: 'icon', value: pair => ({ to: klinePath(pair), icon: 'candle-stick-solid', label: 'K线' }) },
 } satisfies Record<string, Column<Pair>>
 
@@ -59,7 +59,7 @@ export const optionFigures: PairColumn[] = [
   amount('成交额', pair => pair.turnover),
   { title: '成交量', width: 100, align: 'right', kind: 'text', value: pair => pair.quantity, sort: pair => pair.quantity },
   c.openInterest,
-  { title: '距离行权还剩', width: 120, align: 'right', kind: 'text', value: pair => pair.exercised },
+  { title: '距离行权还剩', width: 120, align: 'right', kind: 'text', value: pair => pair.exercised?.() },
   { ...c.share, width: 110, tip: '交易对持仓额占期货总持仓额的比例', sort: pair => pair.openInterest },
   c.updated,
 ]

@@ -34,9 +34,9 @@ export interface Pair {
   share?: number
   /** Of its exchange, from 0 to 10. */
   grade?: number
-  /** When its figures were made and when an option is exercised, as they are shown. */
-  updated?: string
-  exercised?: string
+  /** When its figures were made and when an option is exercised, as they are shown; an age is written anew as time goes by. */
+  updated?: string | (() => string)
+  exercised?: () => string
   mark?: 'futures' | 'mining'
   /** Its turnover is left out of the totals. */
   isExcluded?: boolean
@@ -65,12 +65,12 @@ export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: str
   entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },
 } satisfies Partial<Pair>)
 
-export const timeText = (seconds: number | undefined, write: (time: number) => string) => seconds ? write(seconds * 1000) : undefined
+export const ageText = (seconds: number | undefined, write: (time: number) => string) => seconds ? () => write(seconds * 1000) : undefined
 
 /** The same for an option. */
 export const optionPair = (row: OptionFigures) => ({
   quantity: row.turnover, turnover: row.volume, openInterest: row.open_interest, share: row.open_interest_ratio,
-  exercised: timeText(row.exercisetime, fromNow), updated: timeText(row.refreshtime, fromNow),
+  exercised: ageText(row.exercisetime, fromNow), updated: ageText(row.refreshtime, fromNow),
 } satisfies Partial<Pair>)
 
 export const fundEntry = (id: string): WatchEntry => ({ code: id, endpoint: 'addCustomNew', names: { code: id.toLowerCase() } })

@@ -1,9 +1,10 @@
-// What every search box works with, asked for once and kept in the store.
+// What every search box works with, kept in the store.
 import { uniqBy } from 'es-toolkit'
+import { rowsOf } from '@/core/api/envelope'
 import type { SearchRow } from '@/core/api/rankings'
-import type { TextAd } from '@/core/api/site'
-import { callApi, isSuccess } from '@/core/request'
+import { callApi, isAnswer, type ApiReply } from '@/core/request'
 import { pageSettings } from '@/core/settings'
+import { useReply } from '@/core/use-reply'
 import { $checkWebp } from '@/core/webp'
 import { useSearch, type SearchItem } from '@/store'
 
@@ -29,28 +30,34 @@ const hasName = ([, name]: SearchRow) => Boolean(name)
 const searchItems = (rows: readonly SearchRow[]): SearchItem[] =>
   uniqBy(rows.filter(hasName).map(searchItem), ({ type, code }) => `${type} ${code}`)
 
-/** Lets callers share one request while it is under way; after a failure the next caller asks again. */
-function shared(load: () => Promise<void>) {
-  let running: Promise<void> | undefined
-  return () => running ??= load().finally(() => running = undefined)
+/**
+ * A list of the store that the components which use it ask for until it is there, all with one request.
+ * A component may wait with that until it `isWanted`; each time that changes it asks at once.
+ */
+function sharedList<Rows>(isThere: () => boolean, ask: () => Promise<ApiReply<Rows> | undefined>, keep: (rows: Rows) => void) {
+  let running: Promise<ApiReply<Rows> | undefined> | undefined
+
+  async function load() {
+    const reply = await ask()
+    if (reply && isAnswer(reply) && !isThere()) keep(reply.data)
+    return reply
+  }
+  const share = () => running ??= load().finally(() => running = undefined)
+  return (isWanted: () => unknown = () => true) => {
+    useReply(() => isWanted() && !isThere() ? share() : undefined, { read: () => true })
+  }
 }
 
-/** Fills the store's list of all coins and exchanges, if nobody has yet. */
-export const loadSearchList = shared(async () => {
-  const search = useSearch()
-  if (search.searchList.length) return
-  const reply = await callApi('v2searchList')
-  search.searchList = searchItems(reply?.data ?? [])
-})
+/** All coins and exchanges. */
+export const useSearchList = sharedList(
+  () => useSearch().searchList.length > 0,
+  () => callApi('v2searchList'),
+  (rows) => { useSearch().searchList = searchItems(rowsOf(rows)) },
+)
 
-/** Fills the store's hot words, if nobody has yet. */
-export const loadHotWords = shared(async () => {
-  const search = useSearch()
-  if (search.hotKeyList.length) return
-  const reply = await callApi('hotSearchList', { page: 1, pagesize: 10 })
-  if (isSuccess(reply)) search.hotKeyList = reply?.data ?? []
-})
-
-/** Advertised words for the idle box. */
-export const loadAdverts = async (): Promise<readonly TextAd[]> =>
-  (await callApi('searchAd', { channelcode: 1, appid: 'PCWeb', total: 3 }))?.data ?? []
+/** What everybody searches for. */
+export const useHotWords = sharedList(
+  () => useSearch().hotKeyList.length > 0,
+  () => callApi('hotSearchList', { page: 1, pagesize: 10 }),
+  (rows) => { useSearch().hotKeyList = rowsOf(rows) },
+)

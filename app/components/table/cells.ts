@@ -99,7 +99,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
 
 /** Whether a cell holds a figure, which is never cut; words may end in an ellipsis. */
 function isFigure({ kind, align }: { kind: CellKind, align?: string }, content: VNodeChild) {
-  if (kind === 'text') return /^[-+$¥]?\d[\d\s.,:/%万亿-]*.?$/.test(String(content))
+  if (kind === 'text') return /^[-+$¥<]?\d[\d\s.,:/%万亿-]*.?$/.test(String(content))
   return kind === 'own' ? align === 'right' : kind !== 'name'
 }
 

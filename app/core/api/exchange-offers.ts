@@ -61,10 +61,10 @@ export interface ExchangeToken {
   onlinetime?: number
   issueprice?: number
   openprice_percent?: number
-  /** Coins in circulation, burnt in all, and burnt the last time. */
-  circulatingsupply?: number
-  destorysum?: number
-  latestdestory?: number
+  /** Coins in circulation, burnt in all, and burnt the last time: counts or texts, as they are shown. */
+  circulatingsupply?: number | string
+  destorysum?: number | string
+  latestdestory?: number | string
   latesttime?: number
 }
 

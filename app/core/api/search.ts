@@ -59,7 +59,7 @@ export interface Findings {
 }
 
 /** Title and summary are markup, in which the word has the class `keyword`. */
-export interface FoundArticle extends Omit<NewsItem, 'username'> {
+export interface FoundArticle extends Omit<NewsItem, 'username' | 'content' | 'source'> {
   author: string
 }
 
@@ -94,7 +94,7 @@ export interface Search {
   /** Channel 23 holds the news, 1 the notices of exchanges. */
   zvkMediaSearch: { sends: PerPage & { filter: string, channelid: 1 | 23 }, data: Counted<FoundArticle> }
   /** The flash news (channel 24) that hold the word `q`. */
-  searchexplainList: { sends: PerPage & { q: string, channelid: 24 }, data: Paged<Pick<FoundArticle, 'title' | 'summary' | 'issuetime' | 'source'>> }
+  searchexplainList: { sends: PerPage & { q: string, channelid: 24 }, data: Paged<Pick<NewsItem, 'title' | 'summary' | 'issuetime' | 'source'>> }
   /** The word goes under both names. */
   zvkWikiSearch: { sends: PerPage & { filter: string, name: string }, data: Counted<FoundTerm> }
   hotExchange: { sends: Partial<PerPage>, data: List<HotExchange> }

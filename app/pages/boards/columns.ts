@@ -1,7 +1,7 @@
 import { coinPath, type Coin } from '@/components/coins/coin'
 import type { Column } from '@/components/table/column'
 import type { BoardRow } from '@/core/api/boards'
-import { turnoverText } from '@/core/format'
+import { shortPercentText } from '@/core/format'
 
 /** Symbol and name in one line. */
 export const labelColumn = {
@@ -10,7 +10,7 @@ export const labelColumn = {
 } satisfies Column<BoardRow>
 
 export const turnoverColumn = {
-  title: '24H换手率', width: 95, align: 'right', kind: 'text', value: coin => turnoverText(coin.turnover),
+  title: '24H换手率', width: 95, align: 'right', kind: 'text', value: coin => shortPercentText(coin.turnover),
 } satisfies Column<Coin>
 
 /** What a crowd sale has brought its buyers; a board adds the figure. */

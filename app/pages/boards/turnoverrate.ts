@@ -1,5 +1,5 @@
 import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
-import { turnoverText } from '@/core/format'
+import { shortPercentText } from '@/core/format'
 import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 import { single } from './frame/ranking'
@@ -14,6 +14,6 @@ export default boardPage({
   read: rows => coinsOf(rows),
   columns: () => [
     c.place, c.name, c.price, c.change, day.volume, day.high, day.low,
-    { ...turnoverColumn, value: coin => turnoverText(coin.turnover_percent) },
+    { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) },
   ],
 })

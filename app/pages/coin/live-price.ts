@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Move } from '@/components/table/column'
 import { converted, type Money } from '@/core/amount'
+import { formatDates } from '@/core/time'
 import type { UnitList } from '@/core/units'
 import { channelOf, useChannels, type PricePush } from '@/core/use-channels'
 import type { CoinRecord } from './record'
@@ -26,18 +27,27 @@ export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): Live
   return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
 }
 
-/** The record is read once: a pushed price that has gone beyond one of its extremes takes that place. An unknown one stays so. */
+/** The day's extremes are read once: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
 export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePrice, units: UnitList): Money {
   const [known, pushed] = [converted(told, 'usd', units), Number(live[side])]
   const isPassed = known > 0 && Number.isFinite(known) && (side === 'highest' ? pushed > known : pushed < known)
   return isPassed ? { num: pushed } : told
 }
 
+/** A price beyond the highest or lowest ever is the new one, wherever the page tells it. An unknown one stays so. */
+function noteRecord(coin: CoinRecord, price: number) {
+  const { his_highest_usd: highest, his_lowest_usd: lowest } = coin
+  if (highest && price > highest) Object.assign(coin, { his_highest_usd: price, his_highprice_time: formatDates(Date.now()) })
+  if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
+}
+
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
-export function useLivePrice({ code, price, change_percent, change }: CoinRecord): Readonly<LivePrice> {
+export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
+  const { code, price, change_percent, change } = coin
   const live = shallowReactive<LivePrice>({ price, rate: change_percent, change, move: 0 })
   useChannels([channelOf('ticker', code)], (pushes) => {
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
+    if (live.price) noteRecord(coin, live.price)
   }, { interval: 1000 })
   return live
 }

@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
@@ -10,8 +11,8 @@ export const UNRANKED = 999999
 
 const yuan = (num?: number): Money => ({ num, from: 'cny' })
 
-/** The amounts that come in yuan stay so, and say it; all others are US dollars. */
-const recordOf = (info: CoinInfo) => ({
+/** The amounts that come in yuan stay so, and say it; all others are US dollars. The live price may change it. */
+const recordOf = (info: CoinInfo) => shallowReactive({
   ...info,
   marketcap: yuan(info.marketcap),
   vol: yuan(info.vol),

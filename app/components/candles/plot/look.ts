@@ -1,4 +1,5 @@
 import type { CandleType, DeepPartial, IndicatorStyle, SmoothLineStyle, Styles, TooltipLegend } from 'klinecharts'
+import { $fixedNum } from '@/core/format'
 import type { Bar } from '../feed/bars'
 import type { Palette } from './palette'
 
@@ -45,7 +46,7 @@ const lineColours = [
 /** What is written above the candles about the one under the pointer. */
 export function readOut({ open, high, low, close }: Omit<Bar, 'volume'>, precision: number, { up, down }: Palette): TooltipLegend[] {
   const price = (value: number) => value.toFixed(precision)
-  const share = (value: number) => `${(value / open * 100).toFixed(2)}%`
+  const share = (value: number) => `${$fixedNum(value / open * 100)}%`
   const texts = { '开:': price(open), '高:': price(high), '低:': price(low), '收:': price(close), '涨幅:': share(close - open), '波幅:': share(high - low) }
   return Object.entries(texts).map(([title, text]) => ({ title, value: { text, color: close > open ? up : down } }))
 }

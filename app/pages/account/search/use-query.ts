@@ -13,7 +13,7 @@ export function useQuery() {
   const router = useRouter()
   const parameter = (name: string) => [route.query[name]].flat()[0] ?? ''
 
-  const word = computed(() => parameter('word') || DEFAULT_WORD)
+  const word = computed(() => parameter('word').trim() || DEFAULT_WORD)
   const text = ref('')
   const tab = ref(0)
 

@@ -6,7 +6,7 @@ import { entryName } from '@/components/follow/group-entries'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column, type NameValue, type View } from '@/components/table/column'
 import { amountText, indexText } from '@/core/amount'
-import { turnoverText, type Numeric } from '@/core/format'
+import { shortPercentText, type Numeric } from '@/core/format'
 import { $replacePairsTitle } from '@/core/pairs'
 import type { Watched } from './watched'
 
@@ -18,7 +18,7 @@ export const optional = {
   last: { ...figure('平台价格', 96, row => row.ownPrice), unit: 'local' },
   volume: { ...figure(inUnit('24H额'), 96, row => row.entry.volume), kind: 'movingAmount' },
   amount: { ...figure('24H量', 90, row => row.entry.amount), kind: 'movingAmount', unit: 'local' },
-  turnover_rate: { ...figure('24H换手', 90, row => row.entry.turnover_rate), kind: 'text', value: row => turnoverText(row.entry.turnover_rate) },
+  turnover_rate: { ...figure('24H换手', 90, row => row.entry.turnover_rate), kind: 'text', value: row => shortPercentText(row.entry.turnover_rate) },
   high: figure(inUnit('24H高'), 100, row => row.entry.high),
   low: figure(inUnit('24H低'), 100, row => row.entry.low),
   changerate: { ...priceColumns.change, width: 90 },

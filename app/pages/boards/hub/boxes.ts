@@ -6,7 +6,7 @@ import { placeColumn, type Ranked } from '@/components/rankings/ranking'
 import { sectorName, sectorsOf } from '@/components/rankings/sectors'
 import type { ApiKey } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
-import { turnoverText } from '@/core/format'
+import { shortPercentText } from '@/core/format'
 import { useFrame } from '@/store'
 import { gainColumn, turnoverColumn } from '../columns'
 import { FACEBOOK, weekFollowers } from '../followers'
@@ -54,7 +54,7 @@ export const boxes: readonly Component[] = [
     params: () => ({ pagesize: 10 }),
     read: rows => coinsOf(useFrame().sideChangeHandList = rowsOf(rows)),
     remembered: () => coinsOf(useFrame().sideChangeHandList),
-    columns: () => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => turnoverText(coin.turnover_percent) }],
+    columns: () => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) }],
   }),
 
   box('/hot/ieonewscoin.html', {

@@ -1,4 +1,3 @@
-import { uniqBy } from 'es-toolkit'
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import type { DataOf } from '@/core/api'
@@ -11,54 +10,61 @@ import { codesOf, MOST_COINS } from './codes'
 
 const coinsOf = (data?: DataOf<'compareCoins'>) => rowsOf(data?.coinlist).filter(({ coincode }) => coincode)
 
-/** The compared coins in the order of their columns. The stored list and the page's address follow each change. */
+/** The compared coins in the order of their columns. The address follows each change of the list. */
 export function useComparedCoins() {
-  const selectCoins = shallowRef<readonly CompareCoin[]>([])
+  const { listed, keep } = useKeptList()
+  /** Those that have come. A coin without one stays in the list, and is asked for again. */
+  const records = shallowRef<ReadonlyMap<string, CompareCoin>>(new Map())
+  const take = (coins: readonly CompareCoin[]) => { records.value = new Map([...records.value, ...coins.map(coin => [coin.coincode, coin] as const)]) }
+  const selectCoins = computed(() => listed.value.flatMap(code => records.value.get(code) ?? []))
   const codes = computed(() => selectCoins.value.map(({ coincode }) => coincode))
-  const { wanted, keep } = useKeptList()
 
-  function show(coins: readonly CompareCoin[]) {
-    selectCoins.value = uniqBy(coins, ({ coincode }) => coincode).slice(0, MOST_COINS)
-    keep(codes.value.join())
-  }
-
-  const entry = useReply(call => wanted.value ? call('compareCoins', { coincode: wanted.value }) : undefined, { read: coinsOf })
-  watch(entry.data, coins => coins && show(coins))
+  const missing = computed(() => listed.value.filter(code => !records.value.has(code)).join())
+  const entry = useReply(call => missing.value ? call('compareCoins', { coincode: missing.value }) : undefined, { read: coinsOf })
+  watch(entry.data, (coins) => {
+    if (!coins?.length) return
+    take(coins)
+    // what this answer lacks is gone from the service
+    keep(codes.value)
+  })
   const { isFetching, fetchCoin } = useCoinFetch()
 
   /** Adds a coin, or puts it in the place of another; tells whether its record came. */
   async function join(code: string, replaced?: string) {
     const coin = await fetchCoin(code)
-    if (coin) show(replaced ? selectCoins.value.map(old => old.coincode === replaced ? coin : old) : [...selectCoins.value, coin])
-    return Boolean(coin)
+    if (!coin) return false
+    take([coin])
+    keep(replaced ? listed.value.map(old => old === replaced ? coin.coincode : old) : [...listed.value, coin.coincode])
+    return true
   }
 
   function move(place: number, step: 1 | -1) {
-    const [coin, neighbour] = [selectCoins.value[place], selectCoins.value[place + step]]
-    if (coin && neighbour) show(selectCoins.value.with(place, neighbour).with(place + step, coin))
+    const [code, neighbour] = [codes.value[place], codes.value[place + step]]
+    if (code && neighbour) keep(listed.value.map(old => old === code ? neighbour : old === neighbour ? code : old))
   }
 
-  const remove = (code: string) => show(selectCoins.value.filter(({ coincode }) => coincode !== code))
+  const remove = (code: string) => keep(listed.value.filter(old => old !== code))
 
-  return { selectCoins, codes, loading: computed(() => entry.loading.value || isFetching.value), failed: entry.failed, join, move, remove }
+  return {
+    selectCoins, codes, isFull: computed(() => listed.value.length >= MOST_COINS),
+    loading: computed(() => entry.loading.value || isFetching.value), failed: entry.failed, join, move, remove,
+  }
 }
 
-/** The list as address and storage have it. `wanted` is the one whose records are still to come. */
+/** The list as address and storage have it. */
 function useKeptList() {
   const compare = useCompare()
   const route = useRoute()
   const router = useRouter()
   const query = () => String(route.query.coins ?? '')
-  const wanted = ref('')
 
   function takeUp() {
     if (query()) compare.replaceCompareCoinList(codesOf(query()).join())
     else compare.setCompareCoinList({ type: 2 })
-    wanted.value = codesOf(compare.compareCoinList).join()
   }
 
-  function keep(coins: string) {
-    wanted.value = ''
+  function keep(codes: readonly string[]) {
+    const coins = codesOf(codes.join()).join()
     compare.replaceCompareCoinList(coins)
     if (query() !== coins) void router.replace({ name: 'compare', query: { coins } })
   }
@@ -66,7 +72,7 @@ function useKeptList() {
   takeUp()
   // the way back may lead from one comparison to another
   watch(query, coins => route.name === 'compare' && coins !== compare.compareCoinList && takeUp())
-  return { wanted, keep }
+  return { listed: computed(() => codesOf(compare.compareCoinList)), keep }
 }
 
 /** Fetches the record of one coin. What answers after the page was left must not lead back to it. */

@@ -24,6 +24,7 @@ const known = (show: (value: number) => VNodeChild) => figure(value => value !==
 
 const text = (value: Numeric) => typeof value === 'number' ? toPlainDecimal(value) : value
 const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
+const price = known(num => h(Convert, { num, unit: 'usd', prefix: '$', inFull: true }))
 // a supply without a limit comes as -1
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
@@ -58,8 +59,8 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('首日开盘价($)', 'issue_price', text),
       row('众筹价格($)', 'crowd_price', text),
       row('投资回报率', 'ico_investment', figure(percentText)),
-      row('历史最高', 'highest', dollars),
-      row('历史最低', 'minimum', dollars),
+      row('历史最高', 'highest', price),
+      row('历史最低', 'minimum', price),
       row('最大供应量', 'max_supply', amount),
       row('当前供应量', 'current_supply', amount),
       row('流通量', 'circulation', amount),

@@ -54,8 +54,8 @@ export const headerFacts: Fact<Shown>[] = [
     title: 'BTC相关性', value: ({ coin }) => known(coin.btccorrelation),
     tip: '使用近七日的币种收盘价格，计算与BTC的相关性，越接近1正相关度越强，越接近-1负相关度越强，0表示没有相关度',
   },
-  { title: '历史最高', tip: '该币种收录到Marlitovex以来的历史最高价', value: price(extreme('highest', coin => ({ num: coin.his_highest_usd }))) },
+  { title: '历史最高', tip: '该币种收录到Marlitovex以来的历史最高价', value: price(({ coin }) => ({ num: coin.his_highest_usd })) },
   { title: firstPrice, value: price(({ coin }) => ({ num: coin.icoprice_usd || coin.openprice })) },
-  { title: '历史最低', tip: '该币种收录到Marlitovex以来的历史最低价', value: price(extreme('lowest', coin => ({ num: coin.his_lowest_usd }))) },
+  { title: '历史最低', tip: '该币种收录到Marlitovex以来的历史最低价', value: price(({ coin }) => ({ num: coin.his_lowest_usd })) },
   { title: '投资回报', tip: shown => `投资回报率=（当前币价-${firstPrice(shown)}）/${firstPrice(shown)}*100%`, value: gain },
 ]

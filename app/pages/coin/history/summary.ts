@@ -6,20 +6,26 @@ import { indexText } from '@/core/amount'
 import type { PriceSummary } from '@/core/api/coin-history'
 import type { Numeric } from '@/core/format'
 import type { UnitList } from '@/core/units'
+import type { LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
 
-type Summary = PriceSummary & { coin: CoinRecord, units: UnitList }
+type Summary = PriceSummary & { coin: CoinRecord, live: LivePrice, units: UnitList }
 
 /** An amount of US dollars, told in yuan. */
 export const inYuan = (num: Numeric, units: UnitList) => indexText({ num, unit: 'cny', type: 3 }, units)
 
 const amount = (title: string, field: keyof PriceSummary): Fact<Summary> => ({ title, value: summary => inYuan(summary[field], summary.units) })
 
-const record = (title: string, field: keyof PriceSummary, day: 'his_highprice_time' | 'his_lowprice_time'): Fact<Summary> => ({
-  title, value: summary => [inYuan(summary[field], summary.units), summary.coin[day] && h('small', `(${summary.coin[day]})`)],
+/** The coin's own one: that follows the live price. */
+const record = (title: string, field: 'his_highest_usd' | 'his_lowest_usd', day: 'his_highprice_time' | 'his_lowprice_time'): Fact<Summary> => ({
+  title, value: ({ coin, units }) => [inYuan(coin[field], units), coin[day] && h('small', `(${coin[day]})`)],
 })
 
 const percent = (num?: number) => num == null ? '--' : h(Percent, { num })
+
+/** From the record beside it to the price as it stands. */
+const fall = ({ coin: { his_highest_usd: highest }, live: { price }, fallrate_ath }: Summary) =>
+  price && highest ? (price / highest - 1) * 100 : fallrate_ath
 
 function changeAmount({ change, units }: Summary) {
   const size = change === 0 ? '¥0' : inYuan(Math.abs(Number(change)), units)
@@ -35,6 +41,6 @@ export const summaryFacts: readonly Fact<Summary>[] = [
 
   amount('30D最高', 'high_month'), amount('30D最低', 'low_month'), amount('90D最高', 'high_3month'), amount('90D最低', 'low_3month'),
 
-  record('历史最高', 'high_his', 'his_highprice_time'), record('历史最低', 'low_his', 'his_lowprice_time'),
-  { title: 'ATH跌幅', value: ({ fallrate_ath }) => percent(fallrate_ath) },
+  record('历史最高', 'his_highest_usd', 'his_highprice_time'), record('历史最低', 'his_lowest_usd', 'his_lowprice_time'),
+  { title: 'ATH跌幅', value: summary => percent(fall(summary)) },
 ]

@@ -1,6 +1,6 @@
-import { watch } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { isAnswer, rowsOf } from '@/core/api/envelope'
-import type { CoinHolders } from '@/core/api/holders'
+import type { CoinHolders, MainNet } from '@/core/api/holders'
 import type { Call } from '@/core/request'
 import { toastFailure } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
@@ -9,37 +9,40 @@ import { retriedOnReturn } from '../retry'
 /** The groups of largest addresses whose shares are counted. */
 export const tops = [10, 20, 50, 100] as const
 
-function holdersOf({ top, maincoins, toplist, holders, flows, holdcoin }: CoinHolders, netCode?: string) {
-  const nets = rowsOf(maincoins)
-  return {
-    nets, net: nets.find(({ maincoin }) => maincoin === netCode) ?? nets[0],
-    spread: top ?? {}, days: rowsOf(holdcoin?.list), hundred: rowsOf(toplist), ten: rowsOf(holders), flows: rowsOf(flows),
-  }
-}
+const holdersOf = ({ top, toplist, holders, flows, holdcoin }: CoinHolders) => ({
+  spread: top ?? {}, days: rowsOf(holdcoin?.list), hundred: rowsOf(toplist), ten: rowsOf(holders), flows: rowsOf(flows),
+})
 
-/** Who holds a coin. A main net counts as chosen once its figures have come, so that none stand under the name of another. */
+/** Who holds a coin, on one of its main nets. */
 export function useHolders(code: string) {
-  let wanted: string | undefined
+  const nets = shallowRef<MainNet[]>([])
+  const netCode = shallowRef<string>()
   let isTold = false
 
-  async function ask(call: Call) {
-    const reply = await call('coinHolders', { code, mainnetcode: wanted })
+  async function ask(call: Call, mainnetcode?: string) {
+    const reply = await call('coinHolders', { code, mainnetcode })
     // the tries that follow a failure by themselves are quiet
     if (reply && !isAnswer(reply) && !isTold) void toastFailure(reply)
     isTold ||= Boolean(reply)
     return reply
   }
 
-  const { data: held, loading, failed, reload } = useReply(ask, { read: data => holdersOf(data, wanted) })
-
-  function load(netCode?: string) {
-    wanted = netCode
-    isTold = false
-    return reload()
+  function read(data: CoinHolders) {
+    // only the first reply tells which nets there are
+    if (!nets.value.length) {
+      nets.value = rowsOf(data.maincoins)
+      netCode.value = nets.value[0]?.maincoin
+    }
+    return holdersOf(data)
   }
 
-  // only the first reply tells which nets there are
-  watch(held, first => first?.net && load(first.net.maincoin), { once: true })
-  retriedOnReturn({ failed, reload: () => load(wanted) })
-  return { held, loading, chooseNet: load }
+  const { data: held, loading, failed, reload } = retriedOnReturn(useReply(call => ask(call, netCode.value), { read }))
+
+  function chooseNet(chosen?: string) {
+    isTold = false
+    if (chosen === netCode.value) void reload()
+    else netCode.value = chosen
+  }
+
+  return { held, nets, net: computed(() => nets.value.find(({ maincoin }) => maincoin === netCode.value)), loading, failed, chooseNet }
 }

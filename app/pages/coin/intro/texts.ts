@@ -1,5 +1,5 @@
 import type { CoinInfo } from '@/core/api/coin'
-import { $formatPrice } from '@/core/format'
+import { $formatPrice, percentText } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export const UNLIMITED = -1
@@ -11,10 +11,8 @@ export const withUnit = (figure: number | string | undefined, unit: string) => f
 
 export const coinCount = (count: number | undefined, symbol: string) => withUnit(count && $formatPrice(count), ` ${symbol}`)
 
-export const shareText = (percent?: number) => percent == null ? '' : `${percent.toFixed(2)}%`
-
 /** How much of the most there can be is in circulation. */
 export function circulation({ supply, maxsupply }: Pick<CoinInfo, 'supply' | 'maxsupply'>): string {
-  if (maxsupply === UNLIMITED) return shareText(100)
-  return supply && maxsupply ? shareText(supply / maxsupply * 100) : ''
+  if (maxsupply === UNLIMITED) return percentText(100)
+  return supply && maxsupply ? percentText(supply / maxsupply * 100) : ''
 }

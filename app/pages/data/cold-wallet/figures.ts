@@ -5,9 +5,8 @@ import { rowLink } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import type { ColdAddress, ColdTransfer, ColdWallets } from '@/core/api/large-holdings'
 import { explorerLink } from '@/core/explorers'
-import { format } from '@/core/format'
+import { dollarText, format } from '@/core/format'
 import { stampText } from '@/core/time'
-import { dollarText } from '../frame/dollars'
 import type { WatchedCoin } from './coins'
 
 type Wallets = Partial<ColdWallets>

@@ -10,7 +10,7 @@ test.each([
   ['a rise', [buyer, seller], '2 家|4,000 BTC|+50 BTC|$8000万|+$100万|0.40%|0.40%'],
   ['a fall', [seller], '1 家|1,000 BTC|-50 BTC|$2000万|$-100万|0.10%|0.11%'],
   ['an unknown week before', [buyer, { ...seller, amount_7d: undefined }], '2 家|4,000 BTC|--|$8000万|--|0.40%|0.40%'],
-  ['no companies', null, '0 家|--|--|--|--|--|0.00%'],
+  ['no companies', null, '0 家|--|--|--|--|--|0%'],
 ])('the totals with %s', (_, companies, texts) => {
   expect(totalCards(read(companies).totals).flatMap(({ figure = '--', line }) => line ? [figure, line.text] : figure).join('|')).toBe(texts)
 })

@@ -7,7 +7,7 @@ import { rowLink } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { CompanyHoldings, HoldingCompany } from '@/core/api/large-holdings'
-import { $formatPrice, format, grouped } from '@/core/format'
+import { $formatPrice, format, grouped, percentText } from '@/core/format'
 
 function companyOf(row: HoldingCompany, price: number) {
   const { amount, amount_7d = NaN } = row
@@ -33,7 +33,6 @@ export function readHoldings({ corplist, last_usd, marketcap_usd, updatetime }: 
 export type Totals = ReturnType<typeof readHoldings>['totals']
 
 const colourOf = (change?: number) => change ? directionColour(change) : undefined
-const percentText = (share: number | undefined, decimals: number) => share === undefined || Number.isNaN(share) ? '--' : `${(100 * share).toFixed(decimals)}%`
 const inFull = (figure: number) => figure > 1 && Number.isFinite(figure) ? grouped(figure) : format(figure)
 const plus = (change: number) => change > 0 ? '+' : ''
 
@@ -54,7 +53,7 @@ export const totalCards = ({ count, amount, change, value, valueChange, share, s
     title: '持仓总价值', figure: value ? `$${format(value)}` : undefined,
     line: { title: '近7日变化:', text: valueChange ? `${plus(valueChange)}$${format(valueChange)}` : '--', colour: colourOf(valueChange) },
   },
-  { title: '持仓占BTC总市值', figure: share ? percentText(share, 2) : undefined, line: { title: '7日前占比:', text: percentText(shareBefore, 2) } },
+  { title: '持仓占BTC总市值', figure: share ? percentText(100 * share) : undefined, line: { title: '7日前占比:', text: percentText(100 * (shareBefore ?? NaN)) } },
 ]
 
 /** A missing figure is as pale as in the columns beside it. */
@@ -78,5 +77,5 @@ export const columns: Column<Company>[] = [
     title: '当前盈亏($)', tip: '当前盈亏=持仓价值-总持仓成本', width: 120, align: 'right', kind: 'own',
     value: ({ profit }) => figureCell(format(profit), profit),
   },
-  { title: '占BTC总市值', width: 105, align: 'right', kind: 'text', value: row => percentText(row.marketcapproportion, 5) },
+  { title: '占BTC总市值', width: 105, align: 'right', kind: 'text', value: ({ marketcapproportion: share }) => share === undefined ? '' : `${(100 * share).toFixed(5)}%` },
 ]

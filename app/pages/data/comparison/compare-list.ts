@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { format } from '@/core/format'
+import { $fixedNum } from '@/core/format'
 import { readJson, writeJson } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { dayOfTime } from '../frame/day-prices'
@@ -33,6 +33,6 @@ export function useCompareList() {
 }
 
 export const csvLine = (row: PeriodCompareRow) => [
-  labelOf(row), dayOfTime(row.startTime), format(row.startPrice, false, false, true), dayOfTime(row.endTime), format(row.endPrice, false, false, true),
-  typeof row.changeRate === 'number' ? `${row.changeRate.toFixed(2)}%` : null,
+  labelOf(row), dayOfTime(row.startTime), row.startPrice, dayOfTime(row.endTime), row.endPrice,
+  typeof row.changeRate === 'number' ? `${$fixedNum(row.changeRate)}%` : null,
 ]

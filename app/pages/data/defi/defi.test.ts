@@ -5,7 +5,7 @@ import { isSameEvent } from './zones/lock-chart'
 
 test.each([
   [0.001, 50, '0.00100000 ETH($0.050000)'], [0.001, 2500, '0.00100000 ETH($2.5000)'], [0.05, 3000, '0.05000000 ETH($150.00000000)'],
-  [0.00001, 5, '0.00001000 ETH($0.00005000)'], [0.001, undefined, '0.00100000 ETH($--)'], [undefined, 5, '--'],
+  [0.00001, 5, '0.00001000 ETH($0.00005000)'], [0.001, undefined, '0.00100000 ETH(--)'], [undefined, 5, '--'],
 ])('a fee of %s at a price of %s is %s', (gasprice, lastusdt, text) => {
   expect(feeText({ coin: 'ETH' }, { defitype: 0, gasprice, lastusdt })).toBe(text)
 })

@@ -1,12 +1,12 @@
-import { $formatPrice, format } from '@/core/format'
+import { $formatPrice, format, percentText } from '@/core/format'
 
 /** A figure as `write` has it; "--" for what is none. */
 export const known = (value: number | undefined, write: (value: number) => string) => value === undefined || Number.isNaN(value) ? '--' : write(value)
 
 export const quantityText = (value?: number) => known(value, value => format(value, false, false, true))
 
-/** A fraction in per cent; none at all is a bare 0. */
-export const fractionText = (fraction?: number) => known(fraction, value => value ? `${(value * 100).toFixed(2)}%` : '0')
+/** A fraction in per cent. */
+export const fractionText = (fraction = NaN) => percentText(100 * fraction)
 
 /** The same unrounded, but without the noise of the multiplication. */
 export const feeText = (fraction?: number) => known(fraction, value => `${Number((value * 100).toPrecision(12))}%`)

@@ -16,7 +16,7 @@ test('the known trusts stand in their own order, and the one that ended holds no
 
 test.each([
   [quantityText(undefined), '--'], [quantityText(0), '0'],
-  [fractionText(0.2156), '21.56%'], [fractionText(0), '0'], [fractionText(undefined), '--'],
+  [fractionText(0.2156), '21.56%'], [fractionText(0), '0%'], [fractionText(undefined), '--'],
   [feeText(0.07), '7%'], [exactText(692370100), '692,370,100'], [exactText(34567.891), '34567.89'], [stampText(0), '--'],
 ])('%s is %s', (text, wanted) => expect(text).toBe(wanted))
 

@@ -4,6 +4,7 @@ import { ring, type Slice } from '@/components/charts/ring'
 import type { ChartTheme } from '@/components/charts/theme'
 import type { TrustPosition } from '@/core/api/fund'
 import { changeBetween } from '@/core/change'
+import { withSign } from '@/core/format'
 import { quantityText } from './figures'
 
 /** One for each trust that can be shown. */
@@ -14,7 +15,7 @@ const colours = [
 
 /** Each coin's part of the whole value, in per cent. Without a whole there are none. */
 export const sharesOf = (positions: readonly TrustPosition[], total?: number): Slice[] => !total ? [] : positions.map(({ coinsymbol, contractvalue }, place) => (
-  { name: coinsymbol, value: (contractvalue ?? NaN) / total * 100, colour: colours[place], amount: `$${quantityText(contractvalue)}` }
+  { name: coinsymbol, value: (contractvalue ?? NaN) / total * 100, colour: colours[place], amount: withSign('$', quantityText(contractvalue)) }
 ))
 
 /** The list under it tells all that a tooltip could. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ChartTheme } from '@/components/charts/theme'
+import { percentText } from '@/core/format'
 import { sizeChart, trendLook } from './charts'
-import { shareText } from './figures'
 import { coinSummary } from './liquidations'
 import { readDeals, readHoldings, type Shares } from './shares'
 
@@ -16,7 +16,7 @@ test('the summary weighs its total by amount, and matches the periods by symbol'
   expect(h1?.[0]).toEqual({ amount: 400, orders: 5, long: 50, short: 50 })
   expect(h4?.map(cell => cell?.amount)).toEqual([1000, undefined, 100, 900])
   expect(h4?.[0]).toMatchObject({ long: 20, short: 80 })
-  expect(h24?.map(cell => shareText(cell?.long))).toEqual(['--', '0%', '--', '--'])
+  expect(h24?.map(cell => percentText(cell?.long))).toEqual(['--', '0%', '--', '--'])
   expect(coinSummary({ h1: null, h4: [], h24: null })).toBeUndefined()
 })
 

@@ -7,7 +7,8 @@ import { amountText } from '@/core/amount'
 import type { DataOf } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinLiquidationRow, ExchangeLiquidationRow } from '@/core/api/futures-data'
-import { shareText, sumOf } from './figures'
+import { percentText } from '@/core/format'
+import { sumOf } from './figures'
 
 export interface Liquidated { amount?: number, orders?: number, long?: number, short?: number }
 
@@ -40,7 +41,7 @@ export function coinSummary({ h1, h4, h24 }: DataOf<'liquidationByCoin'>) {
 const figure = { width: 100, align: 'right' } as const
 
 const side = (colour: string, num: number | undefined, share: number | undefined, { unit, units }: View) =>
-  h('span', { class: colour }, `${amountText({ num, unit }, units)}(${shareText(share)})`)
+  h('span', { class: colour }, `${amountText({ num, unit }, units)}(${percentText(share)})`)
 
 export const exchangeColumns: Column<ExchangeLiquidationRow>[] = [
   {
@@ -51,5 +52,5 @@ export const exchangeColumns: Column<ExchangeLiquidationRow>[] = [
   { ...figure, title: '爆仓人数', kind: 'text', value: ({ data }) => data?.[6] },
   { ...figure, title: '多单爆仓($)', width: 140, kind: 'own', value: ({ data }, view) => side('textGreen', data?.[4], data?.[1], view) },
   { ...figure, title: '空单爆仓($)', width: 140, kind: 'own', value: ({ data }, view) => side('textRed', data?.[5], data?.[2], view) },
-  { ...figure, title: '爆仓额占比', kind: 'text', value: ({ data }) => shareText(data?.[3]) },
+  { ...figure, title: '爆仓额占比', kind: 'text', value: ({ data }) => percentText(data?.[3]) },
 ]

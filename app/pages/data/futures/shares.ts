@@ -3,6 +3,7 @@ import { namedRows, type NamedRows } from '@/components/charts/by-name'
 import type { Column } from '@/components/table/column'
 import type { DataOf } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
+import { percentText } from '@/core/format'
 import { sumOf } from './figures'
 
 export interface ShareLine {
@@ -19,7 +20,7 @@ export interface Shares { lines: ShareLine[], days: NamedRows }
 
 const MARKET = '全网总计'
 
-const shareOf = (amount: number | undefined, total: number) => total && amount != null ? `${(100 * amount / total).toFixed(2)}%` : '--'
+const shareOf = (amount: number | undefined, total: number) => percentText(100 * (amount ?? NaN) / total)
 
 export function readHoldings({ list, jd30 }: DataOf<'futuresHolding'>): Shares {
   const rows = rowsOf(list)

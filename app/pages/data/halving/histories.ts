@@ -6,6 +6,7 @@ import { fromSeconds, parseRows, valueAt, type TimeRow } from '@/components/char
 import { converted } from '@/core/amount'
 import { rowsOf } from '@/core/api/envelope'
 import type { Readings } from '@/core/api/halving'
+import { percentText } from '@/core/format'
 import type { ApiReply, Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { useDisplay } from '@/store'
@@ -16,7 +17,7 @@ const bitcoin = { coincode: 'bitcoin' } as const
 const line = (name: string, write: Write = figure, onAxis = write): TimeLook =>
   ({ series: [{ name: `${name}：`, colour: '#009BF4', write }], axes: { left: { write: onAxis } } })
 
-export const shareLook = line('BTC市值占比', share => `${(share * 100).toFixed(2)}%`, share => `${round(share * 100, 2)}%`)
+export const shareLook = line('BTC市值占比', share => percentText(share * 100), share => `${round(share * 100, 2)}%`)
 export const powerLook = line('BTC算力', hashes => `${(hashes / EXA).toFixed(2)}EH/S`, hashes => `${round(hashes / EXA, 6)}EH/S`)
 
 export const priceLook = (inYuan: (dollars: number) => number): TimeLook => ({

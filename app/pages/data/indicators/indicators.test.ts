@@ -35,5 +35,5 @@ test('the first twenty rows of a type become tiles', () => {
   const rows = Array.from({ length: 44 }, (_, at) => ({ type: at % 2 + 1, symbol: `C${at}`, totalvlue: 2.5e8, percentage: at === 1 ? 12.5 : 1.236 }))
   const tiles = topTiles(rows, 2)
   expect(tiles).toHaveLength(20)
-  expect(tiles.slice(0, 2).map(({ tip }) => tip)).toEqual(['C1:$2.50亿(12.5%)', 'C3:$2.50亿(1.24%)'])
+  expect(tiles.slice(0, 2).map(({ tip }) => tip)).toEqual(['C1:$2.50亿(12.50%)', 'C3:$2.50亿(1.24%)'])
 })

@@ -5,6 +5,7 @@ import type { TimeLook, TimeRow, TimeSeries } from '@/components/charts/time-cha
 import { joinRows, valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
 import type { MarketLineRow, MarketPeriod } from '@/core/api/whole-market'
+import { percentText } from '@/core/format'
 import { timeOfDayNumber } from '@/core/time'
 
 export const periods: readonly Choice<MarketPeriod>[] = [
@@ -68,7 +69,7 @@ function shares(lines: readonly MarketLineRow[]): Drawing {
   const total = lines.findLast(({ symbol }) => symbol === TOTAL)
   const coins = lines.filter(({ symbol }) => symbol !== INDEX && symbol !== TOTAL)
   const shareSeries = (name: string, place: number): TimeSeries =>
-    ({ name, colour: colours[place], kind: 'area', axis: 'right', dense: true, write: share => `${share.toFixed(2)}%` })
+    ({ name, colour: colours[place], kind: 'area', axis: 'right', dense: true, write: percentText })
   return {
     rows: index && total ? joinRows([index, total, ...coins].map(pointsOf)).map(row => sharesOn(row, coins)) : [],
     look: {

@@ -1,12 +1,11 @@
 // The market of this day in parts: who rose and who fell, and the largest coins.
-import { round } from 'es-toolkit'
 import type { ChartOption } from '@/components/charts/kit'
 import type { ChartTheme } from '@/components/charts/theme'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
 import type { Tile } from '@/components/charts/treemap'
 import type { Moves } from '@/core/api/overview'
 import type { TopCoinRow } from '@/core/api/whole-market'
-import { format } from '@/core/format'
+import { dollarText, percentText } from '@/core/format'
 
 export const movesRing = ({ rise_count, fall_count }: Moves, theme: ChartTheme): ChartOption => ({
   tooltip: tooltip(theme, {
@@ -33,13 +32,11 @@ const colours: readonly Pick<Tile, 'colour' | 'ink'>[] = [
   { colour: '#F18478', ink: DARK }, { colour: '#F5D66C', ink: DARK }, { colour: '#E1895D', ink: DARK },
 ]
 
-const shareText = (percentage = NaN) => Number.isNaN(percentage) ? '--' : `${round(percentage, 2)}%`
-
 export const topTiles = (rows: readonly TopCoinRow[], type: number): Tile[] =>
   rows.filter(row => row.type === type).slice(0, TILES).map(({ symbol, totalvlue, percentage }, place) => ({
     name: symbol,
     size: totalvlue,
-    tip: `${symbol}:$${format(totalvlue)}(${shareText(percentage)})`,
+    tip: `${symbol}:${dollarText(totalvlue)}(${percentText(percentage)})`,
     colour: '',
     ...colours[place % colours.length],
   }))

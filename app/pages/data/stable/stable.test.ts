@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { shareText } from '@/components/charts/ring'
+import { percentText } from '@/core/format'
 import { plotPrices, plotSupplies } from './overview/trends'
 import { shortHash } from './records'
 import { sharesOf } from './shares'
@@ -56,7 +56,7 @@ test.each([
   [[5, undefined], ['100.00%', '--']],
   [[0, 0], []],
 ])('shares of %j', (sizes, texts) => {
-  expect(sharesOf(sizes.map(size => ({ name: '', size }))).map(({ value }) => shareText(value))).toEqual(texts)
+  expect(sharesOf(sizes.map(size => ({ name: '', size }))).map(({ value }) => percentText(value))).toEqual(texts)
 })
 
 test.each([

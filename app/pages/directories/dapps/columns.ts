@@ -3,6 +3,7 @@ import { directionColour } from '@/components/cells/figures'
 import Sparkline from '@/components/cells/Sparkline.vue'
 import type { Column } from '@/components/table/column'
 import type { DappFigures, DappRow } from '@/core/api/dapps'
+import { changeText } from '@/core/change'
 import { dappPath, inCoin } from './dapp'
 
 interface RankedDapp extends DappRow {
@@ -13,7 +14,7 @@ interface RankedDapp extends DappRow {
 /** What stands before a figure. Where there is neither a figure nor a change, one "--" is enough. */
 export function changeBefore(figure: number | undefined, change: number | undefined): string {
   if (!change) return figure ? '-- ' : ''
-  return `(${change > 0 ? '+' : ''}${change.toFixed(2)}%)`
+  return `(${changeText(change)})`
 }
 
 type Write = (figure: number | undefined, dapp: DappRow) => string

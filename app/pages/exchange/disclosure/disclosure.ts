@@ -3,14 +3,14 @@ import { shallowRef } from 'vue'
 import { fromSeconds } from '@/components/charts/time-rows'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { AssetPeriod, AssetShareEntry, ExchangeAssetInfo } from '@/core/api/exchange-assets'
-import { format } from '@/core/format'
+import { dollarText } from '@/core/format'
 import { useReply } from '@/core/use-reply'
 import { coinList, walletList, type AssetList } from './lists'
 
 const perCent = (fraction?: number) => 100 * (fraction ?? NaN)
 
 const sharesOf = (entries?: List<AssetShareEntry>) => rowsOf(entries).map(({ typename, percent, number }) =>
-  ({ name: typename === '_' ? '其他' : typename || '--', value: perCent(percent), amount: `$${format(number)}` }))
+  ({ name: typename === '_' ? '其他' : typename || '--', value: perCent(percent), amount: dollarText(number) }))
 
 const summaryOf = ({ trends, total_usd, total_rate, links, ratio_coin, ratio_mainnet }: ExchangeAssetInfo) => ({
   trend: fromSeconds(trends),

@@ -7,6 +7,7 @@ import { shownPlace, type Column } from '@/components/table/column'
 import type { ApiReply, Paged, PerPage } from '@/core/api/envelope'
 import type { AssetCoinRow, AssetWalletRow } from '@/core/api/exchange-assets'
 import { $copy } from '@/core/clipboard'
+import { percentText } from '@/core/format'
 import type { Call } from '@/core/request'
 
 export interface AssetList<Row> {
@@ -20,7 +21,7 @@ export interface AssetList<Row> {
 }
 
 const isFigure = (value?: number): value is number => Number.isFinite(value)
-const shareText = (fraction?: number) => isFigure(fraction) ? `${(100 * fraction).toFixed(2)}%` : '--'
+const shareText = (fraction = NaN) => percentText(100 * fraction)
 
 const amount = <Row>(title: string, of: (row: Row) => number | undefined): Column<Row> =>
   ({ title, width: 115, align: 'right', kind: 'amount', value: of, sort: of })
@@ -46,7 +47,7 @@ export const coinList: AssetList<AssetCoinRow> = {
     { title: '币种', width: 125, kind: 'name', value: row => ({ to: coinPath(row.code), logo: row.logo, name: row.symbol }) },
     amount('持币数量', row => row.volume),
     amount('资产价值($)', row => row.amount),
-    { title: '价值占比', width: 95, align: 'right', kind: 'text', value: ({ percent }) => percent === 0 ? 0 : shareText(percent), sort: row => row.percent },
+    { title: '价值占比', width: 95, align: 'right', kind: 'text', value: row => shareText(row.percent), sort: row => row.percent },
     delta(1, '当前最新持币数量对比昨天收盘持币数量的变化值'),
     delta(7),
     delta(30),

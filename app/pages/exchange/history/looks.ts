@@ -4,7 +4,7 @@ import { dollars, figure, type Write } from '@/components/charts/axes'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
-import { format } from '@/core/format'
+import { dollarText } from '@/core/format'
 
 /** The four range buttons, with the codes by which an endpoint knows them. */
 export const rangesOf = <Code extends string>(week: Code, month: Code, year: Code, all: Code): Choice<Code>[] =>
@@ -42,7 +42,7 @@ export function assetsLook(coins: readonly string[]): TimeLook {
     axes: { left: { title: UNIT } },
     legend: true, axisTime: 'MM-dd',
     tip: (shown, row) => [
-      { name: '汇总', value: `$${format(sumBy(shown, ({ name }) => valueAt(row, coins.indexOf(name)) ?? 0))}` },
+      { name: '汇总', value: dollarText(sumBy(shown, ({ name }) => valueAt(row, coins.indexOf(name)) ?? 0)) },
       ...shown.map((line) => {
         const count = valueAt(row, coins.length + coins.indexOf(line.name))
         return count === null ? line : { ...line, value: `${line.value}(${figure(count)}枚)` }

@@ -1,6 +1,6 @@
 // The four lists of an exchange, each made into pairs.
 import { coinPath } from '@/components/coins/coin'
-import { fundEntry, optionPair, pairName, spotPair, timeText, type Pair } from '@/components/pairs/pair'
+import { fundEntry, optionPair, pairName, spotPair, ageText, type Pair } from '@/components/pairs/pair'
 import { rowsOf } from '@/core/api/envelope'
 import type { ExchangePairRow, FuturesMarketGroup, FuturesPairRow, OptionPairRow } from '@/core/api/exchange-markets'
 import type { ExchangeEtfRow } from '@/core/api/markets'
@@ -16,7 +16,7 @@ export const exchangeSpotPair = (row: ExchangePairRow, exchange: string, place: 
 const contractPair = (row: FuturesPairRow): Pair => ({
   id: row.tickerid, label: { to: coinPath(row.code), logo: row.logo, name: pairName(row.pair1, row.pair2), note: $removeRate(row.title ?? '') },
   price: row.price, change: row.changerate, turnover: row.amount, openInterest: row.open_interest,
-  updated: timeText(row.refreshtime, fromNow), hasKline: row.showkline,
+  updated: ageText(row.refreshtime, fromNow), hasKline: row.showkline,
 })
 
 export const contractGroup = ({ symbol, price, fundsrate, martkets }: FuturesMarketGroup) =>
@@ -32,6 +32,6 @@ export function exchangeFundPair(row: ExchangeEtfRow, exchange: string, place: n
   const [updated, price, ownPrice, quantity, turnover] = row.data ?? []
   return {
     id, place, label: { to: coinPath(row.code), logo: row.logo, name: pairName(row.symbol, row.market), note: row.name },
-    price, ownPrice, quantity, turnover, updated: timeText(updated, $updateTime), entry: fundEntry(id), isFollowed: row.isfocus,
+    price, ownPrice, quantity, turnover, updated: ageText(updated, $updateTime), entry: fundEntry(id), isFollowed: row.isfocus,
   }
 }

@@ -1,5 +1,5 @@
 // New pairs, sales and mining of an exchange, as its side boxes and its pages both show them.
-import { computed } from 'vue'
+import { shallowRef } from 'vue'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { ExchangeMiningRow, ExchangeSaleRow, ListedPairRow } from '@/core/api/exchange-offers'
 import type { ApiReply, Call } from '@/core/request'
@@ -29,18 +29,11 @@ export const useListedPairs = (code: string) => useReply(
   { read: ({ added_list }) => pairsOf(added_list) },
 )
 
-/** A list in pages. A page that doesn't come leaves the one before, under its own number. */
+/** A list in pages. */
 export function usePages<Data, Row>(
   ask: (call: Call, page: number) => Promise<ApiReply<Data> | undefined>, read: (data: Data) => { rows: Row[], pages: number },
 ) {
-  let asked = 1
-  const { data: shown, loading, failed, reload } = useReply(call => ask(call, asked), { read: (data: Data) => ({ ...read(data), page: asked }) })
-  const page = computed({
-    get: () => shown.value?.page ?? 1,
-    set(number) {
-      asked = number
-      void reload()
-    },
-  })
+  const page = shallowRef(1)
+  const { data: shown, loading, failed } = useReply(call => ask(call, page.value), { read: (data: Data) => read(data) })
   return { shown, page, loading, failed }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { mainShares, pieOf, shareText } from './shares'
+import { shortPercentText } from '@/core/format'
+import { mainShares, pieOf } from './shares'
 
 const sharesOf = (...percents: (number | undefined)[]) => percents.map((percent, place) => ({ name: `份${place}`, percent }))
 
@@ -9,7 +10,7 @@ test.each([
   ['a long name is cut', [{ name: '私募轮早期投资者', percent: 100 }], [['私募轮早期...', '100%']]],
   ['none has more than two decimals', sharesOf(33.33333, undefined), [['份0', '33.33%'], ['份1', '--']]],
 ])('%s', (_, shares, shown) => {
-  expect(mainShares(shares).map(share => [share.name, shareText(share)])).toEqual(shown)
+  expect(mainShares(shares).map(share => [share.name, shortPercentText(share.percent)])).toEqual(shown)
 })
 
 test('a pie is whole, whatever the shares add up to', () => {

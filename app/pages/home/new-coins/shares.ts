@@ -6,9 +6,6 @@ const NAME_LENGTH = 5
 const shortName = (name: string) => name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name
 const sum = (shares: readonly Share[]) => shares.reduce((all, { percent }) => all + (percent ?? 0), 0)
 
-/** At most two decimals: 33.33%. */
-export const shareText = ({ percent }: Share) => percent === undefined ? '--' : `${Number(percent.toFixed(2))}%`
-
 /** How a coin is shared out, in at most four parts with short names. */
 export function mainShares(shares: readonly Share[]): Share[] {
   const shown = shares.length > MOST ? shares.slice(0, MOST - 1) : shares

@@ -28,6 +28,7 @@ test.each<[Partial<Filter>, number[]]>([
   [{ quantity: { mode: 'above', bound: '2个', low: '9' } }, [20, 10]],
   [{ quantity: { mode: 'below', bound: '0', low: '' } }, [30, 20, 10]],
   [{ price: { mode: 'below', bound: '20', low: '' } }, [20, 10]],
+  [{ price: { mode: 'below', bound: '1,000', low: '' } }, [30, 20, 10]],
   [{ price: { mode: 'between', bound: '', low: '20' } }, [30, 20]],
   [{ price: { mode: 'between', bound: '25', low: '15' } }, [20]],
   [{ price: { mode: 'above', bound: 'abc', low: '' } }, []],

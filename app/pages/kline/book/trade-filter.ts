@@ -1,3 +1,4 @@
+import { typedNumber } from '@/core/input'
 import type { Trade } from './orders'
 
 export const modes = [{ value: 'above', text: '大于' }, { value: 'below', text: '小于' }, { value: 'between', text: '区间' }] as const
@@ -18,9 +19,12 @@ export interface Filter {
 
 export const noFilter = (): Filter => ({ direction: 'both', quantity: { mode: 'above', bound: '', low: '' }, price: { mode: 'above', bound: '', low: '' } })
 
+/** A unit may stand behind the number. */
+const boundOf = (text: string) => text.trim() ? typedNumber(text.replace(/[^\d.]+$/, '')) : 0
+
 /** An empty bound and 0 are none; one that is no number lets nothing pass. */
 function isWithin(value: number, { mode, bound, low }: Bounds): boolean {
-  const [least = 0, most = 0] = { above: [bound, ''], below: ['', bound], between: [low, bound] }[mode].map(text => text.trim() ? parseFloat(text) : 0)
+  const [least = 0, most = 0] = { above: [bound, ''], below: ['', bound], between: [low, bound] }[mode].map(boundOf)
   return (least === 0 || value >= least) && (most === 0 || value <= most)
 }
 

@@ -6,7 +6,10 @@ import { subjectOf } from './subject'
 
 const day = (text: string) => new Date(`${text}T00:00`)
 
-afterEach(() => { vi.unstubAllEnvs() })
+afterEach(() => {
+  vi.unstubAllEnvs()
+  vi.useRealTimers()
+})
 
 test.each([
   ['2026-02-14', 4, '2026-02-01', '2026-02-28'],
@@ -46,7 +49,8 @@ test('the present week is selected by its Sunday, and shown in the month of toda
 test.each([
   ['2026-12-31', '昨天'], ['2027-01-01', '今天'], ['2027-01-02', '明天'], ['2027-01-03', '2027年1月3日 星期日'], ['2026-01-01', '2026年1月1日 星期四'],
 ])('late on New Year\'s Day %s is called %s', (date, label) => {
-  expect(fullDayLabel(secondsOf(day(date)), new Date(2027, 0, 1, 23, 59))).toBe(label)
+  vi.useFakeTimers({ now: new Date(2027, 0, 1, 23, 59) })
+  expect(fullDayLabel(secondsOf(day(date)))).toBe(label)
 })
 
 test.each([

@@ -1,9 +1,9 @@
 // Days of the machine's time zone, each as its midnight. They are counted by the calendar: a day isn't always 24 hours long.
 import { chunk, range } from 'es-toolkit'
-import { formatDates, isSameDay, weekdayOf } from '@/core/time'
+import { nearDay } from '@/components/side/day-label'
+import { formatDates, weekdayOf } from '@/core/time'
 
 export const addDays = (day: Date, count: number) => new Date(day.getFullYear(), day.getMonth(), day.getDate() + count)
-export const dayOf = (time: Date) => addDays(time, 0)
 export const sundayOf = (day: Date) => addDays(day, -day.getDay())
 
 /** The 1st of a day's month, or of the month so many later. */
@@ -30,9 +30,8 @@ export const dayText = (day: Date) => formatDates(day, 'yyyy年MM月dd日')
 export const monthText = (day: Date) => formatDates(day, 'yyyy年MM月')
 
 /** The day of a moment (in seconds): 昨天, 今天, 明天, else its whole date with the weekday. */
-export function fullDayLabel(seconds: number, today: Date): string {
+export function fullDayLabel(seconds: number): string {
   if (!seconds) return '--'
-  const day = new Date(seconds * 1000)
-  return ['昨天', '今天', '明天'].find((_, place) => isSameDay(day, addDays(today, place - 1)))
-    ?? `${formatDates(day, 'yyyy年M月d日')} ${weekdayOf(day)}`
+  const time = seconds * 1000
+  return nearDay(time) ?? `${formatDates(time, 'yyyy年M月d日')} ${weekdayOf(time)}`
 }

@@ -1,9 +1,10 @@
 import { computed, shallowRef } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEvent } from '@/core/api/overview'
+import { startOfToday } from '@/core/time'
 import { useReply } from '@/core/use-reply'
 import { useAccount } from '@/store'
-import { dayOf, secondsOf } from './dates'
+import { secondsOf } from './dates'
 import { DAY_VIEW, MONTH_VIEW, positionAt, startOf, WEEK_VIEW, type Position, type View } from './navigator'
 
 export const ALL_TYPES = 0
@@ -27,8 +28,8 @@ const isFiled = (event: CoinEvent) => event.name !== '' && event.native_name !==
 
 /** The events of what the navigator selects. Without a `view` to open they are those of the seven days ahead. */
 export function useCalendar(view?: View) {
-  const today = dayOf(new Date())
-  const position = shallowRef(positionAt(view ?? WEEK_VIEW, today))
+  const today = computed(() => new Date(startOfToday()))
+  const position = shallowRef(positionAt(view ?? WEEK_VIEW, today.value))
   const opening: Query = { ...spanAt(position.value), isimportant: false, isfocus: false }
   if (view === undefined) opening.span = { view: WEEK_VIEW }
   const query = shallowRef(opening)

@@ -4,7 +4,7 @@ import { useReply } from '@/core/use-reply'
 import { articleList, type ArticleList } from './article-list'
 import { FIRST_TOPIC, HEADLINES, tabs, TUTORIALS } from './channels'
 
-/** The channel tabs with their lists. A chosen tab takes the place of the shown one once its articles have come. */
+/** The channel tabs with their lists. */
 export function useTabs() {
   const route = useRoute()
   const router = useRouter()
@@ -17,20 +17,13 @@ export function useTabs() {
   /** The tutorials begin anew at each choice; a number that is no tab's has no list. */
   const listOf = (tab: number): ArticleList | undefined => tab === TUTORIALS ? articleList(tab, topic.value) : lists[tab]
 
+  /** Each choice is an object of its own, so that the shown tab loads anew when it is chosen again. */
   const chosen = shallowRef({ list: listOf(tabInAddress()) })
-  const shown = shallowRef(chosen.value.list)
-
-  const { loading, failed } = useReply(call => chosen.value.list?.ask(call), {
-    read({ list }) {
-      chosen.value.list?.takeFirstPage(list)
-      shown.value = chosen.value.list
-    },
-  })
+  const shown = computed(() => chosen.value.list)
+  const { loading, failed } = useReply(call => chosen.value.list?.ask(call), { read: ({ list }) => shown.value?.takeFirstPage(list) })
 
   function load(tab: number) {
-    const list = listOf(tab)
-    chosen.value = { list }
-    if (!list || (tab === TUTORIALS && shown.value?.tab === TUTORIALS)) shown.value = list
+    chosen.value = { list: listOf(tab) }
   }
 
   function changeTab(tab: number) {
@@ -47,9 +40,9 @@ export function useTabs() {
   // the navigation bar leads to the tabs too
   const { name } = route
   watch(tabInAddress, (tab) => {
-    if (route.name === name && tab !== chosen.value.list?.tab) load(tab)
+    if (route.name === name && tab !== shown.value?.tab) load(tab)
   })
 
-  const hasTopics = computed(() => [chosen.value.list, shown.value].some(list => list?.tab === TUTORIALS))
+  const hasTopics = computed(() => shown.value?.tab === TUTORIALS)
   return { shown, topic, hasTopics, loading, failed, changeTab, selectLevel }
 }

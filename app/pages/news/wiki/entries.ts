@@ -32,7 +32,7 @@ export function useEntries(
   { keepsButton = false } = {},
 ) {
   let size = STEP
-  const { data, loading, failed, reload } = useReply((call, signal) => ask(call, size, signal), {
+  const { data, loading, failed, outdated, reload } = useReply((call, signal) => ask(call, size, signal), {
     read: ({ list, total_count }) => ({ rows: rowsOf(list).map(entryOf), total: total_count, size }),
   })
 
@@ -53,5 +53,5 @@ export function useEntries(
 
   const rows = computed(() => data.value?.rows ?? [])
   const hasMore = computed(() => data.value !== undefined && data.value.total > (keepsButton ? STEP : data.value.size))
-  return { rows, hasMore, loading, failed, more, clear, restart }
+  return { rows, hasMore, loading, failed, outdated, more, clear, restart }
 }

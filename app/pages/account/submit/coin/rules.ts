@@ -1,3 +1,4 @@
+import { isMailAddress } from '@/core/account-rules'
 import { callApi, isSuccess } from '@/core/request'
 import { toast, toastFailure } from '@/core/toast'
 import { say, type Bilingual, type Language } from '../language'
@@ -10,8 +11,8 @@ export type Fault = string | undefined
 export type Rule = (value: string, entries: Entries, language: Language) => Fault | Promise<Fault>
 
 /** An empty value passes. */
-function matches(pattern: RegExp, fault: keyof Texts): Rule {
-  return (value, _entries, language) => !value || pattern.test(value) ? undefined : texts[language][fault]
+function matches(test: (value: string) => boolean, fault: keyof Texts): Rule {
+  return (value, _entries, language) => !value || test(value) ? undefined : texts[language][fault]
 }
 
 export const filled: Rule = (value, _entries, language) => value ? undefined : texts[language].empty
@@ -21,15 +22,11 @@ export function atMost(length: number, fault: Bilingual = [`最多为${length}�
 }
 
 /** Anywhere in the text. */
-export const address = matches(/https?:\/\/[\w-]+\.[\w-]/, 'noAddress')
+export const address = matches(value => /https?:\/\/[\w-]+\.[\w-]/.test(value), 'noAddress')
 
-export const decimal = matches(/^\d+(\.\d+)?$/, 'noNumber')
+export const decimal = matches(value => /^\d+(\.\d+)?$/.test(value), 'noNumber')
 
-// Any sign may end a label of the domain. A letter or a dash only matters as the last of them, so it is tried
-// there alone: tried everywhere, the ways to split a long domain would take seconds.
-const MAILBOX = '[a-z0-9]([a-z0-9._-]*[a-z0-9])?'
-const LABEL = '[a-z0-9][a-z0-9-]*[a-z0-9]'
-export const mailAddress = matches(new RegExp(`^${MAILBOX}@(${LABEL}(?![a-z0-9-]).){0,62}${LABEL}.[a-z0-9]+$`), 'noMail')
+export const mailAddress = matches(isMailAddress, 'noMail')
 
 export const symbolFirst: Rule = (_value, { symbol }, language) => {
   if (symbol) return undefined

@@ -3,9 +3,9 @@ import { h } from 'vue'
 import Convert from '@/components/cells/Convert.vue'
 import { changeFigure } from '@/components/cells/figures'
 import type { Fact } from '@/components/facts/fact'
-import { formatPercent, grouped } from '@/core/format'
+import { formatPercent, grouped, percentText } from '@/core/format'
 import type { CoinRecord } from '../../record'
-import { circulation, coinCount, shareText, UNLIMITED, withUnit } from '../texts'
+import { circulation, coinCount, UNLIMITED, withUnit } from '../texts'
 
 /** A coin, and its gain in per cent since its beginning. */
 export type Summary = CoinRecord & { gain?: number }
@@ -56,7 +56,7 @@ export const summaryFacts: readonly Fact<Summary>[] = [
   {
     title: '流通占全球总市值',
     tip: '全球总市值占比=（该币种的流通市值/已收录到Marlitovex上的所有币种市值）*100%',
-    value: coin => shareText(coin.marketcappercent),
+    value: coin => percentText(coin.marketcappercent),
   },
   { title: '上架交易所', value: coin => withUnit(coin.exchange_listcount?.toString(), '家') },
   {

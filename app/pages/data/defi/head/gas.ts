@@ -32,5 +32,5 @@ export function feeText({ coin }: Pick<GasCard, 'coin'>, entry?: DefiGasEntry): 
   const { gasprice: fee, lastusdt } = entry ?? {}
   if (fee === undefined) return '--'
   const dollars = lastusdt ? fee * lastusdt : undefined
-  return `${fee.toFixed(8)} ${coin}($${dollars === undefined ? '--' : dollars.toFixed(decimalsOf(dollars))})`
+  return `${fee.toFixed(8)} ${coin}(${dollars === undefined ? '--' : `$${dollars.toFixed(decimalsOf(dollars))}`})`
 }

@@ -37,5 +37,5 @@ export const socialLinks = (record: LockupRecord) =>
   networks.flatMap(([field, title, icon]) => addressesIn(record[field]).map(to => ({ to, title, icon })))
 
 export function gasText({ gas }: LockupRecord): string {
-  return `ETH GAS PRICE:${gas?.gas || '--'} Gwei ($${gas?.gasvalue ? gas.gasvalue.toFixed(2) : '--'})`
+  return `ETH GAS PRICE:${gas?.gas || '--'} Gwei (${gas?.gasvalue ? `$${gas.gasvalue.toFixed(2)}` : '--'})`
 }

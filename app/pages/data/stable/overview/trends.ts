@@ -4,8 +4,7 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
 import type { List } from '@/core/api/envelope'
 import type { ByCoin, StablePeriod } from '@/core/api/stable-coins'
-import { format } from '@/core/format'
-import { dollarText } from '../../frame/dollars'
+import { dollarText, format } from '@/core/format'
 import { defineTrend, shortPeriods, timePatterns, TO_THE_MINUTE, type Plotted } from '../trend'
 
 const COLOURS = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE']
