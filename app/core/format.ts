@@ -74,6 +74,9 @@ export function percentText(percent: Numeric): string {
 /** The same, but a whole one without decimals: 3%, 12.50%. */
 export const shortPercentText = (percent: Numeric) => percentText(percent).replace('.00%', '%')
 
+/** A figure with at most so many decimals: 7.5, 3.13. No value gives "--". */
+export const rounded = (value: Numeric, decimals = 2) => value == null || value === '' || Number.isNaN(Number(value)) ? '--' : String(Number($fixedNum(value, decimals)))
+
 /** A figure behind the sign of its currency; one that nobody knows has no sign. */
 export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure
 

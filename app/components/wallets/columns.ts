@@ -3,6 +3,7 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { WalletRow } from '@/core/api/wallets'
+import { rounded } from '@/core/format'
 
 type WalletColumn = Column<WalletRow>
 
@@ -70,7 +71,7 @@ const signatures: WalletColumn = {
 }
 const services: WalletColumn = { title: '额外服务', width: 180, align: 'right', kind: 'own', value: serviceTags }
 const score: WalletColumn = {
-  title: '综合评分', width: 110, align: 'right', kind: 'own', value: ({ score }) => score ? h('b', { class: 'wallet-score' }, score) : '--',
+  title: '综合评分', width: 110, align: 'right', kind: 'own', value: ({ score }) => score ? h('b', { class: 'wallet-score' }, rounded(score)) : '--',
   tip: '主要根据钱包的以下维度进行综合评分：安全性、易用性、用户热度、市场表现。',
 }
 

@@ -4,7 +4,7 @@ import HoverTip from '@/components/HoverTip.vue'
 import { rowLink } from '@/components/table/cells'
 import { shownPlace, type Column } from '@/components/table/column'
 import type { Holder } from '@/core/api/holders'
-import { $formatPrice } from '@/core/format'
+import { $formatPrice, percentText } from '@/core/format'
 
 function owner({ platform, platform_name, addressflag }: Holder) {
   if (!platform_name) return addressflag && h('span', { class: 'mark' }, addressflag)
@@ -24,7 +24,7 @@ function weekChange({ change }: Holder) {
   return change ? h('span', { class: directionColour(change) }, (change > 0 ? '+' : '') + $formatPrice(change)) : '不变'
 }
 
-const share: Column<Holder> = { title: '持仓占比', width: 90, kind: 'text', value: ({ percentage }) => percentage == null ? '' : `${percentage}%` }
+const share: Column<Holder> = { title: '持仓占比', width: 90, kind: 'text', value: ({ percentage }) => percentage == null ? '' : percentText(percentage) }
 const quantity: Column<Holder> = { title: '持仓数量', width: 170, kind: 'text', value: ({ quantity }) => $formatPrice(quantity) }
 
 export const tenColumns: Column<Holder>[] = [
