@@ -16,7 +16,7 @@ export function untidy(answer: unknown, shape: Shape, path: string): unknown {
 
   function write(value: unknown, shape: Shape, inList: boolean): unknown {
     if (value == null) return value
-    if (typeof shape === 'string') return isMissing(shape, inList) ? undefined : written(unround(value, path), shape.charAt(0), drawn() < 0.5)
+    if (typeof shape === 'string') return isMissing(shape, inList) ? undefined : written(isTraded(path) ? value : unround(value), shape.charAt(0), drawn() < 0.5)
     if (Array.isArray(value)) return value.map((item, at) => write(item, (Array.isArray(shape) ? shape[0] : shape[at] ?? shape['*']) ?? '', inList || at > 0))
     if (typeof value !== 'object' || Array.isArray(shape)) return value
     const members = Object.entries(value).map(([name, member]) => [name, shape[name] ?? shape['*'], member] as const)
@@ -28,9 +28,11 @@ export function untidy(answer: unknown, shape: Shape, path: string): unknown {
   return write(answer, shape, false)
 }
 
-/** Sums and shares come with all the digits that a division leaves; what an exchange trades at has its own decimals. */
-const unround = (value: unknown, path: string) =>
-  typeof value === 'number' && !Number.isInteger(value) && !path.includes('/kline/') ? value * (1 + 1e-10) : value
+/** What an exchange trades at has decimals of its own: candles, books and trades, and all that is pushed. */
+const isTraded = (path: string) => /\/kline\/|^\w+:/.test(path)
+
+/** Sums and shares come with all the digits that a division leaves. */
+const unround = (value: unknown) => typeof value === 'number' && !Number.isInteger(value) ? value * (1 + 1e-10) : value
 
 function written(value: unknown, kind: string, otherwise: boolean): unknown {
   if (!otherwise) return value

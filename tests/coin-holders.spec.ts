@@ -56,7 +56,7 @@ test('the heat is asked for once, and again only after a failure', async ({ page
   await misbehave({ match: 'v3/coin/hotsocial', mode: 'code', value: 500, times: 1 })
   await open(page, '/currencies/bitcoin/')
   await tab(page, '热度').click()
-  await expect(page.locator('.hotDegree')).toHaveText('暂无数据')
+  await expect(page.locator('.hotDegree')).toHaveText('加载失败，稍后将自动重试')
   for (const name of ['钱包', '热度']) await tab(page, name).click()
   await expect(page.locator('.four_content').first()).toContainText('BTC/USDT')
   for (const name of ['钱包', '热度']) await tab(page, name).click()

@@ -33,7 +33,7 @@ export function scaled(m: number, bigUnits = false): [digits: string, unit: stri
     if (m >= 1e8) return [cutTidy(m / 1e8, 2), '亿']
     return [cutTidy(m / 1e4, 2), '万']
   }
-  if (m <= 0.1) return [String(m), '']
+  if (m <= 0.1) return [toPlainDecimal(Number(m.toPrecision(4))), '']
   if (bigUnits) return [cutTidy(m, m >= 1000 ? 4 : 6), '']
   return [inDigits(m), '']
 }
