@@ -9,7 +9,7 @@ import HoverTip from '@/components/HoverTip.vue'
 import { sectorPath } from '@/components/rankings/sectors'
 import type { CompareIndicators } from '@/core/api/comparison'
 import { rowsOf } from '@/core/api/envelope'
-import { percentText, toPlainDecimal, type Numeric } from '@/core/format'
+import { percentText, rounded, type Numeric } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export type Indicator = Fact<CompareIndicators> & { title: string }
@@ -22,13 +22,13 @@ const figure = (show: (value: number) => VNodeChild) => (value?: number) => valu
 /** Shows a figure of which 0 says that it isn't known. */
 const known = (show: (value: number) => VNodeChild) => figure(value => value !== 0 && show(value))
 
-const text = (value: Numeric) => typeof value === 'number' ? toPlainDecimal(value) : value
+const text = (value: Numeric) => typeof value === 'number' ? rounded(value, 8) : value
 const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
 const price = known(num => h(Convert, { num, unit: 'usd', prefix: '$', inFull: true }))
 // a supply without a limit comes as -1
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
-const share = known(value => `${value}%`)
+const share = known(percentText)
 
 /** One line, and the whole of it under the pointer. */
 const line = (whole?: string, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
@@ -106,7 +106,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('激励机制', 'excitation_mechanism', text),
       row('核心算法', 'core_algorithm', text),
       row('减半时间', 'half_time', text),
-      row('减半后奖励', 'having_reward', toPlainDecimal),
+      row('减半后奖励', 'having_reward', text),
     ],
   },
 ]

@@ -1,6 +1,7 @@
 import type { Fact } from '@/components/facts/fact'
 import type { CoinRecord } from '../record'
 import { dayOf, withUnit } from './texts'
+import { percentText } from '@/core/format'
 
 const facts: readonly Fact<CoinRecord>[] = [
   { title: '创世区块时间', value: coin => dayOf(coin.firstblocktime) },
@@ -8,7 +9,7 @@ const facts: readonly Fact<CoinRecord>[] = [
   { title: '区块奖励', value: coin => withUnit(coin.blockreward, coin.symbol) },
   { title: '出块速度', value: coin => coin.blockspleed },
   { title: '年产币数', value: coin => withUnit(coin.yearcoinnum, coin.symbol) },
-  { title: '年通胀率', value: coin => withUnit(coin.yearinflation, '%') },
+  { title: '年通胀率', value: coin => coin.yearinflation ? percentText(coin.yearinflation) : '' },
   { title: '激励机制', value: coin => coin.prooftype },
   { title: '核心算法', value: coin => coin.algorithm },
   { title: '减半时间', value: coin => coin.halvetime },

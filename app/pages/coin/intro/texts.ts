@@ -1,5 +1,5 @@
 import type { CoinInfo } from '@/core/api/coin'
-import { $formatPrice, percentText } from '@/core/format'
+import { $formatPrice, percentText, rounded } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export const UNLIMITED = -1
@@ -7,7 +7,8 @@ export const UNLIMITED = -1
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 
 /** A figure and its unit, or nothing where there is no figure. */
-export const withUnit = (figure: number | string | undefined, unit: string) => figure ? `${figure}${unit}` : ''
+export const withUnit = (figure: number | string | undefined, unit: string) =>
+  figure ? (typeof figure === 'number' ? rounded(figure, 8) : figure) + unit : ''
 
 export const coinCount = (count: number | undefined, symbol: string) => withUnit(count && $formatPrice(count), ` ${symbol}`)
 
