@@ -41,7 +41,7 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
     if (!isAnswer(reply)) return false
     const newer = rowsOf(reply?.data?.list)
     // more came out than one answer holds: joined to the old ones, they would hide a gap
-    if (newer.length < count.value) void list.restart()
+    if (newer.length && newer.length < count.value) void list.restart()
     else list.prepend(newer)
     reset()
     return true

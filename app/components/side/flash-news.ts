@@ -12,7 +12,7 @@ const PATIENCE = 3000
 
 /** Of `count` newer items. Where not all of them came, the list begins anew: joined to the old ones, they would hide a gap. */
 function withNewer(newer: NewsItem[], count: number, items: NewsItem[]): NewsItem[] {
-  if (newer.length < count) return newer
+  if (newer.length && newer.length < count) return newer
   const known = new Set(items.map(({ id }) => id))
   return [...newer.filter(({ id }) => !known.has(id)), ...items].slice(0, MOST)
 }

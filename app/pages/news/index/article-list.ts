@@ -26,7 +26,7 @@ export function articleList(tab: number, channelid?: number) {
     const articles = articlesOf(list)
     const known = new Set(state.rows.map(({ id }) => id))
     const added = articles.filter(({ id }) => !known.has(id))
-    const isNew = added.length === articles.length
+    const isNew = !known.size || (added.length > 0 && added.length === articles.length)
     if (isNew) pages = 1
     if (isNew || tab !== HEADLINES) state.hasMore = articles.length >= FULL_PAGE
     state.rows = isNew ? articles : [...added, ...state.rows]
