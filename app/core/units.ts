@@ -28,6 +28,21 @@ export const initialUnits = {
 export type UnitCode = keyof typeof initialUnits
 export type UnitList = Readonly<Record<UnitCode, UnitEntry>>
 
+/** Coins that are currencies too. */
+const coinUnits = new Map<unknown, UnitCode>([['bitcoin', 'btc'], ['ethereum', 'eth']])
+
+/** What tells of a coin, with its price in US dollars. */
+export interface OfCoin {
+  code?: unknown
+  price?: unknown
+}
+
+/** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price. */
+export function unitsFor({ code, price }: OfCoin, units: UnitList): UnitList {
+  const unit = coinUnits.get(code)
+  return unit && Number(price) > 0 ? { ...units, [unit]: [units[unit][0], 1 / Number(price), units[unit][2]] } : units
+}
+
 /** What the service sends: records (or a table of them) that may each carry rates under currency codes. */
 export type RateRecords = Readonly<Record<string, object | null>> | readonly (object | null)[]
 

@@ -18,9 +18,14 @@ export function onTick(price: number, decimals = decimalsAt(price)): number {
   return Number(price.toFixed(decimals))
 }
 
+/** What is paid at a time. On a small exchange that's a round price, though offers between two of them stand in its book. */
+function paidAt(pair: Pair, time: number): number {
+  const price = ownPriceAt(pair, time)
+  return pair.exchange.weight < 3 ? Number(price.toPrecision(3)) : onTick(price)
+}
+
 /** What was paid last before each step from `from` to `to`, both ends included. Steps are whole marks. */
-export const marks = (pair: Pair, from: number, to: number, step = MARK) =>
-  range(from, to + 1, step).map(time => onTick(ownPriceAt(pair, time - BEAT)))
+export const marks = (pair: Pair, from: number, to: number, step = MARK) => range(from, to + 1, step).map(time => paidAt(pair, time - BEAT))
 
 export const lastBeat = (time: number) => Math.floor(time / BEAT) * BEAT
 
@@ -28,7 +33,7 @@ export const lastBeat = (time: number) => Math.floor(time / BEAT) * BEAT
 export function lastPrice(pair: Pair, time: number): number {
   const minute = Math.floor(time / 60) * 60
   const bounds = marks(pair, minute, minute + 60)
-  return clamp(onTick(ownPriceAt(pair, lastBeat(time))), Math.min(...bounds), Math.max(...bounds))
+  return clamp(paidAt(pair, lastBeat(time)), Math.min(...bounds), Math.max(...bounds))
 }
 
 /** Coins that change hands in a usual second. */

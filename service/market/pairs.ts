@@ -11,9 +11,14 @@ import type { Exchange } from './exchanges'
 /** What only bitcoin is priced in, here and there: how much of it one US dollar buys. */
 const rareMarkets = {
   USDC: 1, EUR: perDollar.eur, KRW: perDollar.krw, QC: tetherInYuan, JPY: perDollar.jpy, DAI: 1, CNYT: tetherInYuan, GBP: perDollar.gbp, BITCNY: tetherInYuan,
+  TUSD: 1, FDUSD: 1,
 }
 type RareMarket = keyof typeof rareMarkets
 const isRare = (market: string): market is RareMarket => market in rareMarkets
+
+/** Coins that others are priced in, though their own price moves. */
+const quotingCoins = { BTC: 'bitcoin', BNB: 'binance-coin' }
+const quotes = (market: string): market is keyof typeof quotingCoins => market in quotingCoins
 
 /** A market of one exchange: a spot pair, a futures contract, or a leveraged fund. */
 export interface Pair {
@@ -22,7 +27,7 @@ export interface Pair {
   coin: Coin
   exchange: Exchange
   /** What it is priced in. */
-  market: 'USDT' | 'BTC' | 'USD' | RareMarket
+  market: 'USDT' | 'USD' | keyof typeof quotingCoins | RareMarket
   contract: '' | 'swap' | 'cw' | 'nw' | 'cq' | 'nq'
   /** Its usual turnover, as a part of the coin's on all spot markets. Those of the spot pairs add up to 1. */
   share: number
@@ -48,10 +53,13 @@ function marketsOf(coin: Coin, exchange: Exchange): Pair['market'][] {
     const rare = Object.keys(rareMarkets).filter(isRare).filter((_, at) => chance(exchange.seed, 60 + at) < 0.06)
     return exchange.weight > 3 ? ['USDT', 'USD', ...rare] : ['USDT', ...rare]
   }
-  return chance(coin.seed ^ exchange.seed, 31) < 0.35 ? ['USDT', 'BTC'] : ['USDT']
+  const markets: Pair['market'][] = ['USDT']
+  if (chance(coin.seed ^ exchange.seed, 31) < 0.35) markets.push('BTC')
+  if (exchange.code === 'binance' && coin.code !== quotingCoins.BNB && chance(coin.seed, 37) < 0.2) markets.push('BNB')
+  return markets
 }
 
-const marketWeight = (market: Pair['market']) => isRare(market) ? 0.08 : { USDT: 1, USD: 0.3, BTC: 0.12 }[market]
+const marketWeight = (market: Pair['market']) => isRare(market) ? 0.08 : { USDT: 1, USD: 0.3, BTC: 0.12, BNB: 0.02 }[market]
 
 /** Small coins that no exchange trades any more. */
 const delisted = ['bitcloud', 'huntercoin', 'maza']
@@ -119,10 +127,10 @@ export function pairPriceAt(pair: Pair, time: number): number {
 
 /** Price of a pair in what it is priced in. */
 export function ownPriceAt(pair: Pair, time: number): number {
-  const bitcoin = findCoin('bitcoin')
   const price = pairPriceAt(pair, time)
   if (isRare(pair.market)) return neat(price * rareMarkets[pair.market])
-  return pair.market === 'BTC' && bitcoin ? neat(price / priceAt(bitcoin, time)) : price
+  const quote = quotes(pair.market) && findCoin(quotingCoins[pair.market])
+  return quote ? neat(price / priceAt(quote, time)) : price
 }
 
 /** Traders drift between the exchanges, so on any day some grow while others shrink. */

@@ -37,12 +37,15 @@ function pull(coin: Coin, time: number): number {
   return own ? meanBy(own, course => course(time)) : 0
 }
 
+/** Half a year ago bitcoin cost more than 100,000 dollars for some weeks. */
+const peak = (coin: Coin, time: number) => coin.code === 'bitcoin' ? 1 / Math.cosh(((anchor - time) / DAY - 180) / 15) : 0
+
 function logPrice(coin: Coin, time: number): number {
   if (coin.swing < 1) return coin.swing * wander(coin.priceSeed, time)
   const listedFor = Math.max(1, anchor - coin.since)
   const growth = between(-2, 12, coin.priceSeed, 10) * Math.min(1, listedFor / (10 * YEAR))
   const age = Math.max(0, anchor - time) / listedFor
-  return 0.7 * wander(coin.priceSeed, time) + 1.2 * pull(coin, time) - growth * age ** 2
+  return 0.7 * wander(coin.priceSeed, time) + 1.2 * pull(coin, time) + peak(coin, time) - growth * age ** 2
 }
 
 /** What a wandered price is measured in, so that it meets the table at the anchor. */

@@ -12,12 +12,16 @@ const USUAL = 2
 const magnitudeOf = (value: number) => Math.floor(Math.log10(Math.abs(value)))
 const forFourDigits = (price: number) => 3 - magnitudeOf(price)
 
-/** How many decimals a market's prices have: by the table, else as many as its price. A cap never leaves fewer than four digits. */
-export function decimalsOf({ exchangecode, symbol, market, price = 0 }: PairHeader, cap = Infinity): number {
-  const known = priceDecimalsTable.get([exchangecode, symbol, market].join('_').toLowerCase())
-  if (known) return Math.max(known, USUAL)
-  const own = toPlainDecimal(price).split('.')[1]?.length
+/** How many decimals a price needs. What follows its tenth digit is left over from a sum; a cap never leaves fewer than four. */
+function ownDecimals(price: number, cap: number): number {
+  const own = toPlainDecimal(Number(price.toPrecision(10))).split('.')[1]?.length
   return own ? Math.min(own, Math.max(cap, forFourDigits(price))) : USUAL
+}
+
+/** How many decimals a market's prices have: by the table, else as many as any of the prices needs. */
+export function decimalsOf({ exchangecode, symbol, market, price = 0 }: PairHeader, cap = Infinity, prices = [price]): number {
+  const known = priceDecimalsTable.get([exchangecode, symbol, market].join('_').toLowerCase())
+  return known ? Math.max(known, USUAL) : Math.max(...prices.map(each => ownDecimals(each, cap)))
 }
 
 /** Decimals of a price in another currency: one less for each digit that it gains, and enough for four digits where it shrinks. */

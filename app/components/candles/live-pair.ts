@@ -2,7 +2,7 @@ import { shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } fr
 import { converted } from '@/core/amount'
 import type { PairHeader } from '@/core/api/kline'
 import type { ChangeBasis } from '@/core/change'
-import type { Numeric } from '@/core/format'
+import { withSign, type Numeric } from '@/core/format'
 import type { Call } from '@/core/request'
 import { wsClient } from '@/core/stream'
 import type { UnitCode, UnitList } from '@/core/units'
@@ -19,24 +19,45 @@ export interface LivePair {
   readonly name: PairName
   /** Replaced whenever a figure of it moves. */
   header: PairHeader
-  /** Decimals of its prices. They never fall while the pair is shown. */
+  /** Decimals of its prices, as many as any that is shown needs: the last one may be round. They never fall while the pair is shown. */
   precision: number
+  /** Most decimals. */
+  readonly cap?: number
   /** Quantities count in coins, not in contracts; of a candle's two volumes the second is shown. */
   readonly isSpecialVol: boolean
 }
 
-/** A price of the pair in full, with its decimals: as it is, or in another currency. Without a rate it is "--". */
-export function pairPriceText(price: Numeric, { name, precision }: LivePair, into?: { unit: UnitCode, units: UnitList }): string {
-  const isOwn = !into || into.unit === 'local'
-  const value = isOwn ? Number(price) : name.quote && converted({ num: price, from: name.quote }, into.unit, into.units)
-  return value && Number.isFinite(value) ? value.toFixed(convertedDecimals(precision, Number(price), value)) : '--'
+/** Has the pair's prices written with the decimals that tell these from each other. */
+export function tellApart(pair: LivePair, prices: number[]) {
+  pair.precision = Math.max(pair.precision, decimalsOf(pair.header, pair.cap, prices))
 }
 
-/** The same in another currency, behind that currency's sign. */
-export function signedPriceText(price: Numeric, pair: LivePair, into: { unit: UnitCode, units: UnitList }): string {
-  const text = pairPriceText(price, pair, into)
-  return text === '--' ? text : into.units[into.unit][0] + text
+interface Into {
+  unit: UnitCode
+  units: UnitList
 }
+
+/** A price of the pair in full, with its decimals. */
+export const pairPriceText = (price: Numeric, { precision }: LivePair) => Number(price) ? Number(price).toFixed(precision) : '--'
+
+/** The same in another currency; nothing without a rate. */
+export function pairPriceIn(price: Numeric, pair: LivePair, { unit, units }: Into): string | undefined {
+  if (unit === 'local') return pairPriceText(price, pair)
+  const rate = pair.name.quote && converted({ num: 1, from: pair.name.quote }, unit, units)
+  if (!rate || !Number.isFinite(rate)) return undefined
+  const value = Number(price) * rate
+  return value ? value.toFixed(convertedDecimals(pair.precision, Number(price), value)) : '--'
+}
+
+/** The same behind the currency's sign. Without a rate the price stands there as it is, before what it is in. */
+export function signedPriceText(price: Numeric, pair: LivePair, into: Into): string {
+  const text = pairPriceIn(price, pair, into)
+  if (text === undefined) return withCurrency(pairPriceText(price, pair), pair)
+  return withSign(into.units[into.unit][0], text)
+}
+
+/** A figure before the currency that the pair is priced in. */
+export const withCurrency = (figure: string, { name }: LivePair) => figure === '--' ? figure : `${figure} ${name.market}`
 
 const areas = { '24H': 24, 'UTC8': 8, 'UTC0': 0 } as const
 
@@ -67,12 +88,12 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     const isSpecialVol = !header.contract || (name.id.includes('binance') && header.market === 'USDT')
     if (basis) compare.setCoinCollectMap({ key: name.id, value: Boolean(header.isfocus) })
     if (pair.value?.name.id === name.id) update(pair.value, header)
-    else pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), isSpecialVol })
+    else pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), cap, isSpecialVol })
   }
 
   function update(shown: LivePair, news: PairHeader) {
     shown.header = { ...shown.header, ...news }
-    shown.precision = Math.max(shown.precision, decimalsOf(shown.header, cap))
+    shown.precision = Math.max(shown.precision, decimalsOf(shown.header, shown.cap))
   }
 
   function setPrice(price = 0) {

@@ -26,7 +26,7 @@ export function coinSpotPairs({ markets, top_markets }: CoinPairs, first: number
 }
 
 export const coinFuturesPair = (row: CoinPairRow): Pair => ({
-  id: row.tickerid, label: labelOf(row), price: row.price, change: row.changerate,
+  id: row.tickerid, code: row.coin_code, label: labelOf(row), price: row.price, change: row.changerate,
   turnover: row.volume, openInterest: row.open_interest, updated: row.update_time, hasKline: row.showkline,
 })
 

@@ -18,6 +18,8 @@ export function marketKinds(record?: Partial<Record<'supportfutures' | 'supporto
 /** A spot pair, a contract or a fund in a market list. Amounts are in US dollars, changes and shares in per cent. */
 export interface Pair {
   id: string
+  /** The coin that is traded. */
+  code?: string
   /** Its number in the whole list. */
   place?: number
   /** What tells it from the others of its list: in a coin's list the exchange, in an exchange's list the coin. */
@@ -59,7 +61,7 @@ const marks: Readonly<Record<string, Pair['mark']>> = { '-1': 'futures', '1': 'm
 
 /** What a spot pair is, in whichever list it stands. */
 export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: string) => ({
-  quote: row.pair2?.toLowerCase(), ownPrice: row.price, price: row.price_usd,
+  code: coincode, quote: row.pair2?.toLowerCase(), ownPrice: row.price, price: row.price_usd,
   quantity: row.vol, turnover: row.volume, share: row.accounting, updated: row.update_time,
   mark: marks[String(row.type)], isExcluded: row.exclude, isFollowed: row.is_focus,
   entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },

@@ -3,7 +3,7 @@ import type { Call } from '@/core/request'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
-import type { LivePair } from '../live-pair'
+import { tellApart, type LivePair } from '../live-pair'
 import { mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
 
 /** Where a feed's bars go. */
@@ -43,6 +43,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
 
   watch(page, (now, before) => {
     older.value = undefined
+    if (now) tellApart(pair, now.bars.flatMap(({ open, high, low, close }) => [open, high, low, close]))
     if (now && now.minutes === before?.minutes) sink.renew(now.bars)
     else sink.show(now?.bars ?? [], minutes.value)
     if (latest && isLatestWaiting) merge(latest, latest)

@@ -1,6 +1,6 @@
 // Book and trades of one pair: loaded once, then kept by a stream. For another pair, their component is made anew.
 import { computed, onScopeDispose, shallowRef, watch } from 'vue'
-import type { LivePair } from '@/components/candles/live-pair'
+import { tellApart, type LivePair } from '@/components/candles/live-pair'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels, type ChannelOptions } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
@@ -20,8 +20,9 @@ function useWhenShown(task: () => void) {
 }
 
 /** Without a channel, the caller brings the news to `take`. */
-export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10', paused: ChannelOptions['paused'] = false) {
-  const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: name.id, per_page: 100 }), { read: readBook })
+export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', paused: ChannelOptions['paused'] = false) {
+  const { id } = pair.name
+  const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
   const pushed = shallowRef<Book>()
   let latest: Book | undefined
   const show = useWhenShown(() => { pushed.value = latest })
@@ -31,14 +32,12 @@ export function useBook({ name }: LivePair, channel?: 'depth' | 'depth_10', paus
     show()
   }
 
-  useChannels(channel ? [channelOf(channel, name.id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100, paused })
+  useChannels(channel ? [channelOf(channel, id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100, paused })
 
-  return {
-    // a slow load is older than any push
-    book: computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] }),
-    loading: computed(() => loading.value && !pushed.value),
-    take,
-  }
+  // a slow load is older than any push
+  const book = computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] })
+  watch(book, ({ buys, sells }) => tellApart(pair, [...buys, ...sells].map(({ price }) => price)))
+  return { book, loading: computed(() => loading.value && !pushed.value), take }
 }
 
 interface TradeOptions {
@@ -82,5 +81,6 @@ export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isF
   useChannels(isFed ? [] : [channelOf('trade', id)], pushes => pushes.forEach(rows => take(readTrades(rows, pushesSecond(), 1000))), { interval: 0 })
 
   const trades = computed(() => [...pushed.value.filter(isNew), ...loaded.value ?? []].slice(0, most))
+  watch(trades, shown => tellApart(pair, shown.map(({ price }) => price)))
   return { trades, loading: computed(() => loading.value && !trades.value.length), take }
 }
