@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { amountText, indexText, type Amount } from './amount'
 import { changeText, type Change, type ChangeBasis } from './change'
 import { sparklinePath } from './sparkline'
-import { initialUnits, withRates } from './units'
+import { initialUnits, unitsFor, withRates } from './units'
 
 const units = withRates(initialUnits, [{ cny: 7.2, btc: 0.00004, eth: 0.0005, jpy: 150, idr: 0.1 }])
 
@@ -33,6 +33,12 @@ test.each<[amount: Amount, text: string, live: string]>([
   [{ num: '--', unit: 'usd' }, '--', '--'],
 ])('%o', (amount, text, live) => {
   expect([amountText(amount, units), indexText(amount, units)]).toEqual([text, live])
+})
+
+test('one of a currency is one, whatever its rate was some minutes ago', () => {
+  const bitcoin = unitsFor({ code: 'bitcoin', price: 24_990 }, units)
+  expect([24_990, 2 * 24_990].map(num => amountText({ num, unit: 'btc' }, bitcoin))).toEqual(['1', '2'])
+  expect(unitsFor({ code: 'ripple', price: 0.5 }, units)).toBe(units)
 })
 
 test('decimals may be fixed', () => {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { initialUnits, withRates } from '@/core/units'
 import { convertedDecimals, decimalsOf } from './decimals'
+import { pairPriceText, signedPriceText, tellApart, type LivePair } from './live-pair'
 import { readPairId } from './pair-id'
 
 test.each([
@@ -23,6 +25,18 @@ test.each([
 ])('%s at %d has %i decimals under a cap of seven, else %i', (symbol, price, capped, free) => {
   const header = { exchangecode: symbol === 'YFI' ? 'okex' : 'binance', symbol, market: 'USDT', price }
   expect([decimalsOf(header, 7), decimalsOf(header)]).toEqual([capped, free])
+})
+
+test.each([
+  ['bittrade_xrp_usdt', 'cny', '0.5000', '¥3.6000'],
+  ['bittrade_xrp_dai', 'cny', '0.5000', '0.5000 DAI'],
+  ['bittrade_xrp_btc', 'btc', '0.5000', '฿0.5000'],
+] as const)('the round price of %s stands beside others, in %s and without a rate', (id, unit, own, text) => {
+  const name = readPairId(id)
+  if (!name) throw new Error(id)
+  const pair: LivePair = { name, header: { price: 0.5 }, precision: 1, isSpecialVol: true }
+  tellApart(pair, [0.5, 0.5001, 0.501])
+  expect([pairPriceText(0.5, pair), signedPriceText(0.5, pair, { unit, units: withRates(initialUnits, [{ cny: 7.2, btc: 0.00004 }]) })]).toEqual([own, text])
 })
 
 test.each([

@@ -8,5 +8,7 @@ const coin: Coin = {
 
 test('a live price takes the market value along, and leaves a row without news as it is', () => {
   expect(coinWithPrice(coin, 55_000, 12, 'UTC8')).toMatchObject({ price: 55_000, move: 1, marketValue: 1.1e12, changes: { '24H': 1, 'UTC8': 12 } })
+  expect(coinWithPrice(coin, 55_000, NaN, 'UTC8')).toMatchObject({ price: 55_000, changes: { UTC8: 2 } })
   expect(coinWithPrice(coin, 50_000, 2, 'UTC8')).toBe(coin)
+  expect(coinWithPrice(coin, NaN, 3, 'UTC8')).toBe(coin)
 })

@@ -46,10 +46,10 @@ const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).fi
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] => ({ '24H': day, 'UTC8': utc8, 'UTC0': utc0 })
 
-/** A row with a new price and the change since `basis`; the same one when neither is new, or a figure is missing: a price of 0 is none. */
-export function withPrice<Row extends Priced>(row: Row, price: number, change: number, basis: ChangeBasis): Row {
-  if (price <= 0 || Number.isNaN(price + change)) return row
-  if (price === row.price && change === row.changes[basis]) return row
+/** A row with a new price and the change since `basis`; the same one when neither is new, or the price is missing: 0 is none. A missing change leaves the old one. */
+export function withPrice<Row extends Priced>(row: Row, price: number, pushed: number, basis: ChangeBasis): Row {
+  const change = Number.isNaN(pushed) ? row.changes[basis] : pushed
+  if (!(price > 0) || (price === row.price && change === row.changes[basis])) return row
   return { ...row, price, move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
