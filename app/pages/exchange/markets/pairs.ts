@@ -15,7 +15,7 @@ export const exchangeSpotPair = (row: ExchangePairRow, exchange: string, place: 
 
 const contractPair = (row: FuturesPairRow): Pair => ({
   id: row.tickerid, label: { to: coinPath(row.code), logo: row.logo, name: pairName(row.pair1, row.pair2), note: $removeRate(row.title ?? '') },
-  price: row.price, change: row.changerate, turnover: row.amount, openInterest: row.open_interest,
+  code: row.code, price: row.price, change: row.changerate, turnover: row.amount, openInterest: row.open_interest,
   updated: ageText(row.refreshtime, fromNow), hasKline: row.showkline,
 })
 
