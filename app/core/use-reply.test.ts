@@ -38,14 +38,14 @@ test('the newest choice wins, and a late answer is dropped', async () => {
     signals.push(signal)
     return request<string>(tab.value)
   }, { read: text => text.toUpperCase() }))!
-  expect(load.loading.value).toBe(true)
+  expect(load.load.loading).toBe(true)
   tab.value = 'b'
   await nextTick()
   expect(asked.map(({ what }) => what)).toEqual(['a', 'b'])
   expect(signals.map(signal => signal.aborted)).toEqual([true, false])
   await asked[1]?.answer('of b')
   await asked[0]?.answer('of a')
-  expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['OF B', false, false])
+  expect([load.data.value, load.load.loading, load.load.failed]).toEqual(['OF B', false, false])
 })
 
 test('a failed refresh keeps what is shown, a failed choice empties it', async () => {
@@ -55,16 +55,16 @@ test('a failed refresh keeps what is shown, a failed choice empties it', async (
   await asked[0]?.answer('first')
   void load.reload()
   await asked[1]?.answer()
-  expect([load.data.value, load.loading.value, load.failed.value]).toEqual(['first', false, true])
+  expect([load.data.value, load.load.loading, load.load.failed]).toEqual(['first', false, true])
   void load.reload()
   await asked[2]?.answer(7)
-  expect([load.data.value, load.failed.value, load.outdated.value]).toEqual(['first', true, false])
+  expect([load.data.value, load.load.failed, load.load.outdated]).toEqual(['first', true, false])
   tab.value = 'b'
   await nextTick()
-  expect([load.data.value, load.outdated.value]).toEqual(['first', true])
+  expect([load.data.value, load.load.outdated]).toEqual(['first', true])
   void load.reload()
   await asked[4]?.answer(7)
-  expect([load.data.value, load.loading.value, load.failed.value]).toEqual([undefined, false, true])
+  expect([load.data.value, load.load.loading, load.load.failed]).toEqual([undefined, false, true])
 })
 
 test('a success without data has nothing to show, and is no failure', async () => {
@@ -73,7 +73,7 @@ test('a success without data has nothing to show, and is no failure', async () =
   void load.reload()
   await asked[1]?.answer(null)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([load.data.value, load.failed.value, asked.length]).toEqual([undefined, false, 2])
+  expect([load.data.value, load.load.failed, asked.length]).toEqual([undefined, false, 2])
 })
 
 test('refreshes are quiet, wait for the last answer and for the window, and end with the component', async () => {
@@ -82,7 +82,7 @@ test('refreshes are quiet, wait for the last answer and for the window, and end 
   expect(asked).toHaveLength(1)
   await asked[0]?.answer(1)
   await vi.advanceTimersByTimeAsync(1000)
-  expect([asked.length, load.loading.value]).toEqual([2, false])
+  expect([asked.length, load.load.loading]).toEqual([2, false])
   await asked[1]?.answer(2)
   page.hidden = true
   await vi.advanceTimersByTimeAsync(5000)
@@ -127,7 +127,7 @@ test('a list grows by a page at a press, asks a failed one again and begins anew
   void list.more()
   void list.more()
   await asked[1]?.answer()
-  expect([list.rows.value, list.failed.value, list.hasMore.value]).toEqual([[1, 2], true, true])
+  expect([list.rows.value, list.load.failed, list.hasMore.value]).toEqual([[1, 2], true, true])
   void list.more()
   await asked[2]?.answer({ list: [2, 3] })
   expect(list.rows.value).toEqual([1, 2, 3])

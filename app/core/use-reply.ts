@@ -1,5 +1,5 @@
 import { uniqBy } from 'es-toolkit'
-import { onScopeDispose, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
+import { onScopeDispose, reactive, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
 import { rowsOf, type Paged } from './api/envelope'
 import { callUntil, isAnswer, type ApiReply, type Call } from './request'
 import { useInterval } from './use-interval'
@@ -19,18 +19,34 @@ interface ReplyOptions {
 
 const RETRY = 15_000
 
-interface Load {
+/** How a load stands. Tables, charts and boxes take it whole, and all tell it in the same way. */
+export interface Load {
   /** True from a new choice or a press until its outcome, whatever that is. */
-  loading: Readonly<Ref<boolean>>
+  readonly loading: boolean
   /** The last request brought nothing usable. */
-  failed: Readonly<Ref<boolean>>
+  readonly failed: boolean
   /** What is shown belongs to an older choice. Where no spinner covers it, the class of this name lets it fade. */
-  outdated: Readonly<Ref<boolean>>
+  readonly outdated: boolean
 }
 
-interface Loaded<T> extends Load {
+/** Several loads as one: it lasts as long as any of them, and fails with any. */
+export const joined = (...loads: readonly Load[]): Load => ({
+  get loading() { return loads.some(({ loading }) => loading) },
+  get failed() { return loads.some(({ failed }) => failed) },
+  get outdated() { return loads.some(({ outdated }) => outdated) },
+})
+
+/** A load that counts only until there is something to show: what is loaded after that goes unseen. */
+export const firstOf = (load: Load, isHere: () => unknown): Load => ({
+  get loading() { return load.loading && !isHere() },
+  get failed() { return load.failed && !isHere() },
+  get outdated() { return load.outdated && !isHere() },
+})
+
+export interface Loaded<T> {
   /** What the newest choice brought. After a failed refresh it stays, after a failed change of choice it is empty. */
   data: ShallowRef<T | undefined>
+  load: Load
   reload: () => Promise<void>
 }
 
@@ -47,16 +63,17 @@ export function useReply<Reply extends AnyReply>(
   ask: Ask<Reply>, { read = data => data, interval = 0 }: ReplyOptions & { read?: (data: Reply['data'], reply: Reply) => unknown } = {},
 ): Loaded<unknown> {
   const data = shallowRef<unknown>()
-  const load = useLoad(ask, {
+  const { load, reload, refresh } = useLoad(ask, {
     take: (reply) => { data.value = read(reply.data, reply) },
     clear: () => { data.value = undefined },
   })
-  useInterval(load.refresh, () => load.failed.value ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
-  return { data, loading: load.loading, failed: load.failed, outdated: load.outdated, reload: load.reload }
+  useInterval(refresh, () => load.failed ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
+  return { data, load, reload }
 }
 
-export interface GrowingList<Row> extends Load {
+export interface GrowingList<Row> {
   rows: ShallowRef<Row[]>
+  load: Load
   /** There is another page to ask for. */
   hasMore: Readonly<Ref<boolean>>
   /** Appends the next page, or asks again for the one that failed. */
@@ -94,7 +111,7 @@ export function useGrowingList<T, Row>(
     hasMore.value = false
   }
 
-  const { loading, failed, outdated, reload, refresh } = useLoad((call, _, isNewChoice) => {
+  const { load, reload, refresh } = useLoad((call, _, isNewChoice) => {
     if (isNewChoice) page = 1
     return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
   }, {
@@ -109,7 +126,7 @@ export function useGrowingList<T, Row>(
     takeNothing: () => page > 1 && !fromStart ? hasMore.value = false : clear(),
   })
   // without its first page a list has no end at which the reader could ask again
-  useInterval(refresh, () => failed.value && !rows.value.length ? RETRY : 0)
+  useInterval(refresh, () => load.failed && !rows.value.length ? RETRY : 0)
 
   function restart() {
     clear()
@@ -121,7 +138,7 @@ export function useGrowingList<T, Row>(
     rows.value = distinct([...newer, ...rows.value])
   }
 
-  return { rows, hasMore, loading, failed, outdated, prepend, restart, more: async () => loading.value ? undefined : reload() }
+  return { rows, load, hasMore, prepend, restart, more: async () => load.loading ? undefined : reload() }
 }
 
 /** A growing list whose replies tell how many pages there are. */
@@ -143,9 +160,7 @@ function reportFailure(error: unknown): undefined {
 function useLoad<Reply extends AnyReply>(
   ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<Reply>, { take, clear, takeNothing = clear }: Outcome<Reply>,
 ) {
-  const loading = ref(false)
-  const failed = ref(false)
-  const outdated = ref(false)
+  const load = reactive({ loading: false, failed: false, outdated: false })
   let running: AbortController | undefined
 
   function start(isNewChoice: boolean) {
@@ -158,10 +173,9 @@ function useLoad<Reply extends AnyReply>(
     const reply = await answer?.catch(reportFailure)
     if (request !== running) return
     running = undefined
-    loading.value = false
-    failed.value = answer !== undefined && !isTaken(reply)
-    if (outdated.value && (failed.value || !answer)) clear()
-    outdated.value = false
+    const failed = answer !== undefined && !isTaken(reply)
+    if (load.outdated && (failed || !answer)) clear()
+    Object.assign(load, { loading: false, failed, outdated: false })
   }
 
   function isTaken(reply: Reply | undefined): boolean {
@@ -177,7 +191,7 @@ function useLoad<Reply extends AnyReply>(
   }
 
   async function reload() {
-    loading.value = true
+    load.loading = true
     await finish(start(false))
   }
 
@@ -185,10 +199,10 @@ function useLoad<Reply extends AnyReply>(
     if (!running) await finish(start(false))
   }
 
-  watch(() => start(true), (load, before) => {
-    outdated.value = before !== undefined
-    loading.value = load.answer !== undefined
-    void finish(load)
+  watch(() => start(true), (started, before) => {
+    load.outdated = before !== undefined
+    load.loading = started.answer !== undefined
+    void finish(started)
   }, { immediate: true })
 
   onScopeDispose(() => {
@@ -196,5 +210,5 @@ function useLoad<Reply extends AnyReply>(
     running = undefined
   })
 
-  return { loading: readonly(loading), failed: readonly(failed), outdated: readonly(outdated), reload, refresh }
+  return { load: readonly(load), reload, refresh }
 }

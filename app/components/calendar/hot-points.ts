@@ -36,7 +36,7 @@ function pointOf(item: CoinNote, type: HotPointType): HotPoint {
 /** The items of one type, page by page: about all coins, or about the `followed` ones. */
 export function useHotPoints(type: HotPointType, followed: boolean) {
   const account = useAccount()
-  const { rows: points, loading, hasMore, more } = useGrowingList((call, page) => {
+  const { rows: points, load, hasMore, more } = useGrowingList((call, page) => {
     const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
     return type === 'hot'
       ? call('announceList', { ...asked, codetype: 1 }, followed ? account.authorized : {})
@@ -46,5 +46,5 @@ export function useHotPoints(type: HotPointType, followed: boolean) {
     keyOf: ({ key }) => key,
     hasMore: ({ total_pages }, _, page) => page < total_pages,
   })
-  return { points, loading, loadMore: () => hasMore.value && more() }
+  return { points, load, loadMore: () => hasMore.value && more() }
 }

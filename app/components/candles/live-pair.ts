@@ -105,12 +105,12 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     isMissing.value = Number(reply?.code) === 404
     return reply
   }
-  const { loading, failed, reload } = useReply(ask, { interval, read: take })
+  const { load, reload } = useReply(ask, { interval, read: take })
   watch(wsClient.recoveries, reload)
 
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
     setPrice(readMinutes([...pushes.values()].flat(), true).at(-1)?.close)
   }, { interval: 100 })
 
-  return { pair, isMissing, loading, failed, reload, setPrice }
+  return { pair, isMissing, load, reload, setPrice }
 }

@@ -20,7 +20,7 @@ export function useSector(id: string, interval?: number) {
   }
 
   const { data: sector } = useReply(ask, { interval })
-  const { data: coins, loading, failed } = useReply(
+  const { data: coins, load } = useReply(
     call => call('conceptCoin', { per_page: 150, page: 1, id, conceptsubtype: kind.value }),
     { interval, read: ({ list }) => rowsOf(list).map(coinOfConcept) },
   )
@@ -29,5 +29,5 @@ export function useSector(id: string, interval?: number) {
     const own = sector.value?.subtypelist?.map(({ subtypeid, subtypename }) => ({ value: subtypeid, text: subtypename }))
     return own?.length ? [ALL, ...own] : []
   })
-  return { sector, kinds, kind, coins, loading, failed }
+  return { sector, kinds, kind, coins, load }
 }

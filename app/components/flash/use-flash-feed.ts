@@ -34,7 +34,7 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
 
   /** Tells whether they have come. */
   async function addNewer(): Promise<boolean> {
-    if (isAddingNewer.value || list.loading.value) return false
+    if (isAddingNewer.value || list.load.loading) return false
     isAddingNewer.value = true
     const reply = await callApi('newsList1', { ...stream, direction: 0, timestamp: newest() }, login())
     isAddingNewer.value = false

@@ -3,7 +3,7 @@ import { rowsOf } from '@/core/api/envelope'
 import type { WatchRow } from '@/core/api/watch-list'
 import { callApi, isLoginExpired, type Call } from '@/core/request'
 import { toast } from '@/core/toast'
-import { useReply } from '@/core/use-reply'
+import { firstOf, joined, useReply } from '@/core/use-reply'
 import { isAgreed, useAccount, type LoginWay } from '@/store'
 import { REMOVE } from './entry'
 import type { Groups } from './groups'
@@ -27,7 +27,7 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   const groupId = computed(() => groups.idOr(toValue(chosen)))
   const isDefault = computed(() => groupId.value === groups.idOr())
   /** Prices are worth showing even when the groups have failed to come. */
-  const mayAsk = computed<boolean>(before => before || !groups.loading)
+  const mayAsk = computed<boolean>(before => before || !groups.load.loading)
   let isFirst = true
 
   async function ask(call: Call, groupid?: number) {
@@ -40,7 +40,7 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
     }
     return reply && { ...reply, groupid }
   }
-  const { data, loading, failed, reload } = useReply(
+  const { data, load, reload } = useReply(
     call => mayAsk.value ? ask(call, groupId.value) : undefined,
     { read: ({ list }, { groupid }) => ({ groupid, rows: rowsOf(list) }) },
   )
@@ -79,9 +79,8 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
     latest: computed(() => shown.value?.rows),
     areHere,
     rows: computed(() => areHere.value && shown.value?.rows || []),
-    /** There is nothing of this group to show yet. */
-    loading: computed(() => !areHere.value && (loading.value || !mayAsk.value)),
-    failed, reload, reorder, remove,
+    load: firstOf(joined(load, groups.load), () => areHere.value),
+    reload, reorder, remove,
   })
 }
 

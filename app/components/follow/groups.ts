@@ -27,7 +27,7 @@ export function useGroups() {
     hasTold = !isSuccess(reply)
     return reply.data?.list?.length ? { ...reply, code: 200 } : reply
   }
-  const { data, loading, failed, reload } = useReply(ask, { read: ({ list }) => rowsOf(list) })
+  const { data, load, reload } = useReply(ask, { read: ({ list }) => rowsOf(list) })
   const catchUp = () => void (account.iflogin && reload())
   const order = useOrder(data, catchUp)
   const list = computed(() => order.shown.value ?? [])
@@ -40,7 +40,7 @@ export function useGroups() {
     // among groups that never came it would pass for the default one
     if (list.value.length) order.amend(groups => [...groups, { groupid: reply.data, groupname: groupName, focuscount: 0 }])
     // a list that is on its way may lack it
-    if (loading.value || !list.value.length) await reload()
+    if (load.loading || !list.value.length) await reload()
     return undefined
   }
 
@@ -62,11 +62,11 @@ export function useGroups() {
     const reply = await callApi('delGroup', { items: [groupid] }, authorized).catch(() => undefined)
     const isGone = isAgreed(reply)
     if (isGone) order.amend(groups => groups.filter(group => group.groupid !== groupid))
-    if (!isGone || loading.value) catchUp()
+    if (!isGone || load.loading) catchUp()
   }
 
   /** The id of that group while it exists, else that of the default one. */
   const idOr = (wanted?: number) => (list.value.find(group => group.groupid === wanted) ?? list.value[0])?.groupid
 
-  return reactive({ list, loading, failed, reload, idOr, add, rename, reorder, remove })
+  return reactive({ list, load, reload, idOr, add, rename, reorder, remove })
 }

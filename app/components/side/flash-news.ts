@@ -28,7 +28,7 @@ export function useFlashNews(onRefreshed: () => void) {
     { read: ({ list }) => items = withNewer(rowsOf(list), added.value, items) },
   )
   const newer = useReply(call => items.length ? call('newsCount', since()) : undefined, { read: ({ count }) => count })
-  const added = computed(() => newer.loading.value || newer.failed.value ? 0 : newer.data.value ?? 0)
+  const added = computed(() => newer.load.loading || newer.load.failed ? 0 : newer.data.value ?? 0)
 
   const isRefreshing = ref(false)
   const isTold = ref(false)
@@ -47,8 +47,8 @@ export function useFlashNews(onRefreshed: () => void) {
     await newer.reload()
     await news.reload()
     // still loading: another refresh has taken over, or the box has gone
-    if (news.loading.value) return
-    if (news.failed.value) return end()
+    if (news.load.loading) return
+    if (news.load.failed) return end()
     isTold.value = true
     onRefreshed()
     timers.push(
@@ -58,5 +58,5 @@ export function useFlashNews(onRefreshed: () => void) {
     )
   }
 
-  return { items: news.data, loading: news.loading, added, isRefreshing, isTold, refresh }
+  return { items: news.data, load: news.load, added, isRefreshing, isTold, refresh }
 }

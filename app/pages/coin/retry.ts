@@ -1,7 +1,8 @@
-import { onActivated, type Ref } from 'vue'
+import { onActivated } from 'vue'
+import type { Load } from '@/core/use-reply'
 
 /** Asks again for what has failed when its tab is shown once more. */
-export function retriedOnReturn<Load extends { failed: Readonly<Ref<boolean>>, reload: () => unknown }>(load: Load): Load {
-  onActivated(() => load.failed.value && load.reload())
-  return load
+export function retriedOnReturn<Loaded extends { load: Load, reload: () => unknown }>(loaded: Loaded): Loaded {
+  onActivated(() => loaded.load.failed && loaded.reload())
+  return loaded
 }

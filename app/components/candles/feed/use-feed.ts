@@ -34,7 +34,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const ask = (call: Call, period: number, reach: number) =>
     call('klineHistory', { tickerid: pair.name.id, period, reach: Math.floor(reach / 1000), since: '', utc: 0 })
 
-  const { data: page, loading, failed, reload } = useReply(call => ask(call, minutes.value, Math.max(Date.now(), latest?.timestamp ?? 0)), {
+  const { data: page, load, reload } = useReply(call => ask(call, minutes.value, Math.max(Date.now(), latest?.timestamp ?? 0)), {
     read: ({ kline }) => ({ minutes: minutes.value, bars: readHistory(kline, pair.isSpecialVol) }),
   })
   const { data: olderBars } = useReply(call => older.value && ask(call, older.value.minutes, older.value.than), {
@@ -55,7 +55,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     const bar = open && mergeMinute(open, minutes.value, minute, before)
     if (bar) sink.update(bar)
     const hasMissed = !bar || (before && minute.timestamp - before.timestamp > MINUTE)
-    if (!hasMissed || askedFor === minute.timestamp || failed.value) return
+    if (!hasMissed || askedFor === minute.timestamp || load.failed) return
     askedFor = minute.timestamp
     void reload()
   }
@@ -64,7 +64,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     const before = latest
     if (before && minute.timestamp < before.timestamp) return
     latest = minute
-    isLatestWaiting = loading.value || page.value?.minutes !== minutes.value
+    isLatestWaiting = load.loading || page.value?.minutes !== minutes.value
     if (!isLatestWaiting) merge(minute, before)
   }
 
@@ -92,6 +92,6 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   })
 
   /** Bars of a new interval are under way; a renewal of those that are shown goes unseen. */
-  const isLoading = computed(() => loading.value && page.value?.minutes !== minutes.value)
-  return { page, isLoading, failed, loadOlder }
+  const isLoading = computed(() => load.loading && page.value?.minutes !== minutes.value)
+  return { page, isLoading, load, loadOlder }
 }

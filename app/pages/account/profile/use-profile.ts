@@ -35,7 +35,7 @@ function useSavedProfile() {
 /** The profile, what the user has changed of it, and the way to save that. */
 export function useProfile() {
   const account = useAccount()
-  const { data: saved, loading } = useSavedProfile()
+  const { data: saved, load } = useSavedProfile()
   const upload = useUpload()
   const avatar = computed(() => upload.address.value || saved.value?.avatar || '')
 
@@ -70,5 +70,5 @@ export function useProfile() {
     void toast('success', '修改成功')
   })
 
-  return { saved, loading, avatar, nickname, upload: upload.send, uploading: upload.busy, saving, save }
+  return { saved, load, avatar, nickname, upload: upload.send, uploading: upload.busy, saving, save }
 }

@@ -27,6 +27,6 @@ export function useRanking<Tab extends string | number, Source extends ApiKey, R
   { tabs, endpoint, params, read, columns, remembered }: Ranking<Tab, Source, Row>,
 ) {
   const tab = shallowRef(tabs[0].value)
-  const { data, loading, failed, reload } = useReply(call => call(endpoint, params(tab.value)), { read })
-  return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), loading, failed, reload }
+  const { data, load, reload } = useReply(call => call(endpoint, params(tab.value)), { read })
+  return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), load, reload }
 }

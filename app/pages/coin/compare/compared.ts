@@ -47,7 +47,7 @@ export function useComparedCoins() {
 
   return {
     selectCoins, codes, isFull: computed(() => listed.value.length >= MOST_COINS),
-    loading: computed(() => entry.loading.value || isFetching.value), failed: entry.failed, join, move, remove,
+    load: entry.load, isBusy: computed(() => entry.load.loading || isFetching.value), join, move, remove,
   }
 }
 

@@ -5,7 +5,7 @@ import { joinRows, parseRows, type TimeRow } from '@/components/charts/time-rows
 import type { DayRange } from '@/components/controls/day-range'
 import { rowsOf } from '@/core/api/envelope'
 import { formatDates, timeOfDayNumber } from '@/core/time'
-import { useReply } from '@/core/use-reply'
+import { joined, useReply } from '@/core/use-reply'
 import { $formatDollarPrice } from '@/store'
 import { askedFor, byCode } from './codes'
 
@@ -49,7 +49,6 @@ export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: R
   }
   return {
     rows: computed(() => joinRows(codes.value.map(courseOf))),
-    loading: computed(() => shown().loading.value),
-    failed: computed(() => shown().failed.value),
+    load: joined(amounts.load, holders.load),
   }
 }

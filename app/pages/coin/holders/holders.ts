@@ -36,7 +36,7 @@ export function useHolders(code: string) {
     return holdersOf(data)
   }
 
-  const { data: held, loading, failed, reload } = retriedOnReturn(useReply(call => ask(call, netCode.value), { read }))
+  const { data: held, load, reload } = retriedOnReturn(useReply(call => ask(call, netCode.value), { read }))
 
   function chooseNet(chosen?: string) {
     isTold = false
@@ -44,5 +44,5 @@ export function useHolders(code: string) {
     else netCode.value = chosen
   }
 
-  return { held, nets, net: computed(() => nets.value.find(({ maincoin }) => maincoin === netCode.value)), loading, failed, chooseNet }
+  return { held, nets, net: computed(() => nets.value.find(({ maincoin }) => maincoin === netCode.value)), load, chooseNet }
 }

@@ -19,9 +19,9 @@ export function useProject(code: string) {
     investors: investors.data.value ?? [],
     corePoints: corePoints.data.value ?? [],
     wallets: wallets.data.value ?? [],
-    awaitsWallets: wallets.loading.value,
+    awaitsWallets: wallets.load.loading,
     explorers: explorers.data.value,
-    loading: loads.some(({ loading }) => loading.value),
+    loading: loads.some(({ load }) => load.loading),
   }))
 }
 

@@ -18,12 +18,12 @@ export function useBackTest() {
   const message = ref('')
 
   const code = computed(() => coin.value?.code)
-  const { data, loading } = useReply(
+  const { data, load } = useReply(
     call => code.value ? call('coinCharData', { code: code.value, type: 'all_d_kline' }) : undefined,
     { read: ({ value }) => readPast(value) },
   )
   /** Never that of the coin before. */
-  const past = computed(() => loading.value ? undefined : data.value)
+  const past = computed(() => load.loading ? undefined : data.value)
 
   watch(coin, (picked) => {
     if (picked) faults.value.coin = ''
@@ -53,7 +53,7 @@ export function useBackTest() {
   function reckon({ symbol }: PickedCoin) {
     const lastDay = past.value?.days.at(-1)?.day
     if (!past.value || !lastDay) {
-      message.value = loading.value ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
+      message.value = load.loading ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
     } else if (form.startDate > lastDay) {
       message.value = '您设置的开始时间晚于所选币种的历史记录时间，请重新设置'
     } else {

@@ -29,6 +29,6 @@ export function useColdWallets() {
     return reply
   }
 
-  const { loading } = useReply(round, { interval: FIVE_MINUTES })
-  return { wallets, transfers, loading }
+  const { load } = useReply(round, { interval: FIVE_MINUTES })
+  return { wallets, transfers, load }
 }

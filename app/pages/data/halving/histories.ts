@@ -31,7 +31,7 @@ export const priceLook = (inYuan: (dollars: number) => number): TimeLook => ({
 const useReadings = (ask: (call: Call) => Promise<ApiReply<Readings> | undefined>) =>
   useReply(ask, { read: rows => fromSeconds(rowsOf(rows).map(([value, time]): TimeRow => [time, value])) })
 
-interface History extends Pick<ReturnType<typeof useReadings>, 'data' | 'loading'> {
+interface History extends Pick<ReturnType<typeof useReadings>, 'data' | 'load'> {
   title: string
   note?: string
   look: TimeLook

@@ -18,7 +18,7 @@ export function useWallet(id: string) {
     return reply
   }
 
-  const { data, loading } = useReply(ask)
+  const { data, load } = useReply(ask)
   // all but the follow is the same for every user, so the record outlasts a failed load after a login
   watch(data, (record) => { wallet.value = record ?? wallet.value })
   watch(() => account.token, () => { wallet.value = { ...wallet.value, isfocus: false } })
@@ -26,7 +26,7 @@ export function useWallet(id: string) {
   async function toggleFocus() {
     const { token } = account
     if (!token) return account.showLogin()
-    if (isSending.value || loading.value) return
+    if (isSending.value || load.loading) return
     const { isfocus, focuscount } = wallet.value
     isSending.value = true
     const reply = await callApi('newWalletFocus', { id, type: isfocus ? 2 : 1 }, account.authorized)
@@ -36,5 +36,5 @@ export function useWallet(id: string) {
     wallet.value = { ...wallet.value, isfocus: !isfocus, focuscount: focuscount === undefined ? undefined : Math.max(0, focuscount + (isfocus ? -1 : 1)) }
   }
 
-  return { wallet, loading, isAnswered, isSending, toggleFocus }
+  return { wallet, load, isAnswered, isSending, toggleFocus }
 }

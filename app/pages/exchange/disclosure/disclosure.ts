@@ -39,7 +39,7 @@ export function useDisclosure(exchangecode: string) {
 
   /** The lists are asked for at every entry, the summary only while it is missing. */
   function enter() {
-    if (wasEntered.value) for (const load of [coins, wallets, ...summary.failed.value ? [summary] : []]) void load.reload()
+    if (wasEntered.value) for (const load of [coins, wallets, ...summary.load.failed ? [summary] : []]) void load.reload()
     wasEntered.value = true
   }
 

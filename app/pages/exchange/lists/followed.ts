@@ -21,9 +21,9 @@ export function useFollowedExchanges(endpoint: 'user_exchangeList_v2' | 'userExc
     }
     return reply
   }
-  const { data, loading, failed } = useReply(call => account.token ? ask(call, account.token) : undefined, { read: exchangeRows })
+  const { data, load } = useReply(call => account.token ? ask(call, account.token) : undefined, { read: exchangeRows })
 
   const starOfRow = ({ code }: Exchange) => starOf(code, true)
   const exchanges = computed(() => data.value?.filter(row => starOfRow(row).isOn).map((row, at) => ({ ...row, place: at + 1 })) ?? [])
-  return { exchanges, loading, failed, star: starColumn(starOfRow) }
+  return { exchanges, load, star: starColumn(starOfRow) }
 }

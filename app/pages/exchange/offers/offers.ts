@@ -34,6 +34,6 @@ export function usePages<Data, Row>(
   ask: (call: Call, page: number) => Promise<ApiReply<Data> | undefined>, read: (data: Data) => { rows: Row[], pages: number },
 ) {
   const page = shallowRef(1)
-  const { data: shown, loading, failed } = useReply(call => ask(call, page.value), { read: (data: Data) => read(data) })
-  return { shown, page, loading, failed }
+  const { data: shown, load } = useReply(call => ask(call, page.value), { read: (data: Data) => read(data) })
+  return { shown, page, load }
 }

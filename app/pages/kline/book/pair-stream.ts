@@ -3,7 +3,7 @@ import { computed, onScopeDispose, shallowRef, watch } from 'vue'
 import { tellApart, type LivePair } from '@/components/candles/live-pair'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels, type ChannelOptions } from '@/core/use-channels'
-import { useReply } from '@/core/use-reply'
+import { firstOf, useReply } from '@/core/use-reply'
 import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
 
 /** Gives the function that runs a task: at once, or, however often it is called in a hidden window, once when that shows again. */
@@ -22,7 +22,7 @@ function useWhenShown(task: () => void) {
 /** Without a channel, the caller brings the news to `take`. */
 export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', paused: ChannelOptions['paused'] = false) {
   const { id } = pair.name
-  const { data: loaded, loading } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
+  const { data: loaded, load } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
   const pushed = shallowRef<Book>()
   let latest: Book | undefined
   const show = useWhenShown(() => { pushed.value = latest })
@@ -37,7 +37,7 @@ export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', paused: 
   // a slow load is older than any push
   const book = computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] })
   watch(book, ({ buys, sells }) => tellApart(pair, [...buys, ...sells].map(({ price }) => price)))
-  return { book, loading: computed(() => loading.value && !pushed.value), take }
+  return { book, load: firstOf(load, () => pushed.value), take }
 }
 
 interface TradeOptions {
@@ -55,7 +55,7 @@ interface TradeOptions {
 export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isFed, onTrade }: TradeOptions) {
   const { id } = pair.name
   const pushesSecond = () => pair.header.volumetype === '0'
-  const { data: loaded, loading, reload } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
+  const { data: loaded, load, reload } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
     read: ({ data }) => readTrades(data, showsSecond ?? pushesSecond()).slice(0, first),
   })
   // the list begins anew after a gap
@@ -82,5 +82,5 @@ export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isF
 
   const trades = computed(() => [...pushed.value.filter(isNew), ...loaded.value ?? []].slice(0, most))
   watch(trades, shown => tellApart(pair, shown.map(({ price }) => price)))
-  return { trades, loading: computed(() => loading.value && !trades.value.length), take }
+  return { trades, load: firstOf(load, () => trades.value.length), take }
 }

@@ -17,7 +17,7 @@ export function useShownPair(firstId: string) {
   const display = useDisplay()
 
   const wanted = ref(firstId)
-  const { pair: loaded, isMissing, loading, failed, reload } = usePair(wanted, {
+  const { pair: loaded, isMissing, load, reload } = usePair(wanted, {
     basis: () => display.futureChangeRateType, cap: MOST_DECIMALS, interval: REFRESH, isLive: true,
   })
   /** Without a header the pair has only its name, which is enough to look for another one. */
@@ -36,9 +36,9 @@ export function useShownPair(firstId: string) {
 
   watch(() => route.params.kline, switchFuture)
   watch(loaded, shown => shown && follow(shown.name.id))
-  watch(loading, (isLoading) => {
+  watch(() => load.loading, (isLoading) => {
     const id = loaded.value?.name.id
-    if (isLoading || !failed.value || !id || id === wanted.value) return
+    if (isLoading || !load.failed || !id || id === wanted.value) return
     void toast('error', isMissing.value ? '交易对不存在' : '网络错误')
     wanted.value = id
     follow(id, true)
@@ -47,5 +47,5 @@ export function useShownPair(firstId: string) {
   useHeadTexts('kline', () => loaded.value?.name.id ?? firstId)
   onScopeDispose(eventBus.on('updateMarketTop', reload))
 
-  return { pair, hasHeader: computed(() => loaded.value !== undefined), loading, switchFuture }
+  return { pair, hasHeader: computed(() => loaded.value !== undefined), load, switchFuture }
 }

@@ -31,7 +31,7 @@ export function useContractSearch(pair: () => LivePair) {
     const reply = await call('exchangeFuturesList', { exchangecode, tickertype: -1 }, account.authorized)
     return reply && { ...reply, exchangecode }
   }
-  const { data, loading, reload } = useReply(call => ask(call, exchange.value), {
+  const { data, load, reload } = useReply(call => ask(call, exchange.value), {
     read: ({ futures_market, futures_type }, { exchangecode }) => ({
       exchangecode, rows: rowsOf(futures_market), types: rowsOf(futures_type).map(({ value, title }) => ({ value, text: title })),
     }),
@@ -49,5 +49,5 @@ export function useContractSearch(pair: () => LivePair) {
   const text = ref('')
   const pairs = computed(() => matching(rows.value, coin.value, text.value).map(row => marketPair(row, ' ')))
 
-  return reactive({ exchange, exchanges, exchangeName, type, types, coin, coins, text, pairs, loading, reload })
+  return reactive({ exchange, exchanges, exchangeName, type, types, coin, coins, text, pairs, load, reload })
 }

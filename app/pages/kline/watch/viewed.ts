@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { KlineMarketRow } from '@/core/api/kline-lists'
-import { useReply } from '@/core/use-reply'
+import { joined, useReply } from '@/core/use-reply'
 import { marketPair } from '../pair-list/listed-pair'
 import { recentPairs } from '../recent'
 
@@ -13,13 +13,13 @@ const read = (rows: List<KlineMarketRow>) => rowsOf(rows).map(row => marketPair(
 export function useViewedPairs() {
   const history = useReply(call => recentPairs.value.length ? call('futureHistory', { tickerids: recentPairs.value }) : undefined, { read })
   const viewed = computed(() => history.data.value ?? [])
-  const areFew = computed<boolean>((before = false) => history.loading.value ? before : viewed.value.length < ENOUGH)
+  const areFew = computed<boolean>((before = false) => history.load.loading ? before : viewed.value.length < ENOUGH)
   const hot = useReply(call => areFew.value ? call('hotFuture') : undefined, { read })
 
   return {
     viewed,
     hot: hot.data,
-    loading: computed(() => history.loading.value || hot.loading.value),
+    load: joined(history.load, hot.load),
     reload() {
       void history.reload()
       void hot.reload()

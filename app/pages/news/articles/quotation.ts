@@ -24,13 +24,13 @@ function useQuotation<Data extends ChosenCoin>(
 ) {
   const asked = shallowRef<{ code?: string }>({})
   const quotation = shallowRef<Quotation>()
-  const { loading } = useReply(call => ask(call, asked.value.code), {
+  const { load } = useReply(call => ask(call, asked.value.code), {
     read(data: Data) {
       quotation.value = { code: data.code, coins: rowsOf(data.coins), points: rowsOf(data.kline_data), markets: marketsOf(data).slice(0, MOST_MARKETS) }
     },
   })
   const chosen = computed({
-    get: () => loading.value ? asked.value.code : quotation.value?.code,
+    get: () => load.loading ? asked.value.code : quotation.value?.code,
     set: code => asked.value = { code },
   })
   return { quotation, chosen }

@@ -35,7 +35,7 @@ export function useCalendar(view?: View) {
   const query = shallowRef(opening)
 
   const account = useAccount()
-  const { data, loading, failed } = useReply((call) => {
+  const { data, load } = useReply((call) => {
     const { span, filter, type, isimportant, isfocus } = query.value
     return call('eventsList', {
       page: 1, per_page: 9999, timestamp: secondsOf(span.start ?? new Date()), type, filter, minstar: isimportant ? 3 : 0, isfocus: Number(isfocus),
@@ -53,7 +53,7 @@ export function useCalendar(view?: View) {
   }
 
   return {
-    today, position, query, loading, failed, moveTo,
+    today, position, query, load, moveTo,
     /** Missing until the span that is shown has its answer. */
     events: computed(() => data.value?.span === query.value.span ? data.value.events : undefined),
     chooseType: (type = ALL_TYPES) => ask({ type, filter: filters[position.value.view] }),

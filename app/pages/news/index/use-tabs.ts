@@ -20,29 +20,29 @@ export function useTabs() {
   /** Each choice is an object of its own, so that the shown tab loads anew when it is chosen again. */
   const chosen = shallowRef({ list: listOf(tabInAddress()) })
   const shown = computed(() => chosen.value.list)
-  const { loading, failed } = useReply(call => chosen.value.list?.ask(call), { read: ({ list }) => shown.value?.takeFirstPage(list) })
+  const { load } = useReply(call => chosen.value.list?.ask(call), { read: ({ list }) => shown.value?.takeFirstPage(list) })
 
-  function load(tab: number) {
+  function choose(tab: number) {
     chosen.value = { list: listOf(tab) }
   }
 
   function changeTab(tab: number) {
-    load(tab)
+    choose(tab)
     if (tab !== tabInAddress()) write({ tab })
   }
 
   function selectLevel(label: number) {
     topic.value = label
-    load(TUTORIALS)
+    choose(TUTORIALS)
     write({ tab: TUTORIALS, label })
   }
 
   // the navigation bar leads to the tabs too
   const { name } = route
   watch(tabInAddress, (tab) => {
-    if (route.name === name && tab !== shown.value?.tab) load(tab)
+    if (route.name === name && tab !== shown.value?.tab) choose(tab)
   })
 
   const hasTopics = computed(() => shown.value?.tab === TUTORIALS)
-  return { shown, topic, hasTopics, loading, failed, changeTab, selectLevel }
+  return { shown, topic, hasTopics, load, changeTab, selectLevel }
 }

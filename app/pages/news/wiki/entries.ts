@@ -32,12 +32,12 @@ export function useEntries(
   { keepsButton = false } = {},
 ) {
   let size = STEP
-  const { data, loading, failed, outdated, reload } = useReply((call, signal) => ask(call, size, signal), {
+  const { data, load, reload } = useReply((call, signal) => ask(call, size, signal), {
     read: ({ list, total_count }) => ({ rows: rowsOf(list).map(entryOf), total: total_count, size }),
   })
 
   async function more() {
-    if (loading.value || !data.value) return
+    if (load.loading || !data.value) return
     size = data.value.size + STEP
     await reload()
   }
@@ -53,5 +53,5 @@ export function useEntries(
 
   const rows = computed(() => data.value?.rows ?? [])
   const hasMore = computed(() => data.value !== undefined && data.value.total > (keepsButton ? STEP : data.value.size))
-  return { rows, hasMore, loading, failed, outdated, more, clear, restart }
+  return { rows, hasMore, load, more, clear, restart }
 }

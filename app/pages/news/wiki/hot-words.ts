@@ -15,7 +15,7 @@ export function useHotWords(offersMore: Offer = first => first >= STEP) {
   let tapnumber = STEP
   const answered = ref(STEP)
 
-  const { data: tags, loading, reload } = useReply(call => call('encyHotWordsList', { tapnumber }), {
+  const { data: tags, load, reload } = useReply(call => call('encyHotWordsList', { tapnumber }), {
     read(data) {
       const categories = rowsOf(data.tags)
       first.value ??= { terms: rowsOf(data.unon).slice(0, HOT_TERMS), tagCount: categories.length }
@@ -32,7 +32,7 @@ export function useHotWords(offersMore: Offer = first => first >= STEP) {
   return reactive({
     terms: computed(() => first.value?.terms ?? []),
     hasMoreTags: computed(() => offersMore(first.value?.tagCount ?? 0, answered.value)),
-    tags, loading, addTags,
+    tags, load, addTags,
   })
 }
 

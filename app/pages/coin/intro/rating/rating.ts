@@ -1,8 +1,8 @@
 import { computed, reactive, shallowRef, type Ref } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import { pageSettings } from '@/core/settings'
-import { useReply } from '@/core/use-reply'
 import type { TimeRow } from '@/components/charts/time-chart'
+import { useReply } from '@/core/use-reply'
 
 const { exchangeCode, source, pricingPage } = pageSettings.ratingFirm
 
@@ -25,7 +25,7 @@ function useScoreHistory(tokenCode: string, level: Readonly<Ref<unknown>>) {
   // Not a choice of the loader's, which would drop the chart when another period fails.
   let dayType = ''
   const period = shallowRef(dayType)
-  const { data, loading, failed, reload } = useReply(
+  const { data, load, reload } = useReply(
     call => level.value ? call('selectEcologyScoreHistory', {}, { query: { exchangeCode, tokenCode, dayType } }) : undefined,
     { read: ({ score, changed, ecologyHistory }) => ({ score, changed, dayType, rows: rowsOf(ecologyHistory).map((day): TimeRow => [day.updateDay, day.ecologyScore]) }) },
   )
@@ -33,10 +33,10 @@ function useScoreHistory(tokenCode: string, level: Readonly<Ref<unknown>>) {
   async function choose(chosen = '') {
     period.value = dayType = chosen
     await reload()
-    if (failed.value && !loading.value) period.value = dayType = data.value?.dayType ?? ''
+    if (load.failed && !load.loading) period.value = dayType = data.value?.dayType ?? ''
   }
 
-  return reactive({ data, loading, period, choose })
+  return reactive({ data, load, period, choose })
 }
 
 export type History = ReturnType<typeof useScoreHistory>

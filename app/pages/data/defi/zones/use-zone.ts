@@ -32,7 +32,7 @@ function readList({ list }: LockupListReply) {
 /** A zone's categories, and the projects of the chosen one. */
 export function useZone(chain: Chain, first = ALL) {
   const category = shallowRef(first)
-  const { data: list, loading, failed, outdated, reload } = useReply(call => chain.askZone(call, category.value), {
+  const { data: list, load, reload } = useReply(call => chain.askZone(call, category.value), {
     interval: FIVE_MINUTES,
     read: reply => ({ ...readList(reply), category: category.value }),
   })
@@ -44,5 +44,5 @@ export function useZone(chain: Chain, first = ALL) {
     return !known.length && list.value && category.value !== ALL ? [{ value: ALL, text: '全部' }] : known
   })
 
-  return { category, categories, list, loading, failed, outdated }
+  return { category, categories, list, load }
 }
