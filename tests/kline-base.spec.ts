@@ -151,6 +151,20 @@ test('indicators are chosen in the dialog and on the bar, and outlive a reload a
   await page.locator('button[data-period=line]').click()
   await expect(onBar(page)).toHaveText(['VOL'])
   await expect.poll(() => written(page)).not.toContain('MA60')
+  await press(page, 'KDJ')
+  await expect(onBar(page)).toHaveText(['KDJ'])
+  await page.locator('button[data-period="5"]').click()
+  await expect(onBar(page)).toHaveText(['SAR'])
+})
+
+test('a study that is longer than the loaded bars has older ones brought, as far as there are any', async ({ page }) => {
+  const { market } = await openChart(page)
+  await press(page, '指标')
+  for (const [place, length] of ['301', '400'].entries()) await dialog(page).getByLabel('移动平均周期').nth(place).fill(length)
+  await press(page, '确定')
+  await expectWritten(page, /MA301: 110.00 +MA400: --/)
+  await page.waitForTimeout(500)
+  expect(market.asked).toEqual(['5 newest', '5 older', '5 older'])
 })
 
 test('settings count at once, and each theme keeps its own colours', async ({ page }) => {

@@ -15,8 +15,8 @@ test('the search narrows, sorts and scrolls through all contracts, and leads to 
   await page.locator('.pair-name').click()
   await expect(search(page).getByLabel('搜索')).toBeFocused()
   await expect(found(page).first()).toHaveAttribute('aria-current', 'true')
-  await page.keyboard.type('Eth usd ')
-  await expect(found(page)).toHaveText([/当周/, /次周/, /当季/, /次季/])
+  await page.keyboard.type('Eth/usd 当')
+  await expect(found(page)).toHaveText([/当周/, /当季/])
   await search(page).getByLabel('类型').selectOption({ label: '永续' })
   await expect(search(page)).toContainText('未能找到相关搜索结果')
 

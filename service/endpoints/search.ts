@@ -20,9 +20,9 @@ import type { Wallet } from '../market/wallets'
 /** How many of a channel's newest items are searched. */
 const DEPTH = 300
 
-const holds = (word: string, ...texts: string[]) => texts.some(text => text.toLowerCase().includes(word.trim().toLowerCase()))
+const holds = (word: string, ...texts: string[]) => texts.some(text => text.toLowerCase().includes(word.toLowerCase()))
 
-const marked = (text: string, word: string) => text.split(new RegExp(`(${escapeRegExp(word.trim() || word)})`, 'i'))
+const marked = (text: string, word: string) => text.split(new RegExp(`(${escapeRegExp(word)})`, 'i'))
   .map((part, at) => at % 2 ? `<span class="keyword">${escape(part)}</span>` : escape(part)).join('')
 
 const orNull = <Row>(rows: Row[]) => rows.length ? rows : null

@@ -37,7 +37,7 @@ export const wealth: Endpoints = {
     productname: (['okex', 'binance'].includes(product.exchange.code) ? '' : product.coin.symbol) + kindName(product),
   })),
   fundsManageList: (params, context) => {
-    const found = chosen(params).filter(({ coin }) => coin.symbol.includes(params.text('symbol').trim().toUpperCase()))
+    const found = chosen(params).filter(({ coin }) => coin.symbol.includes(params.text('symbol').toUpperCase()))
     const list = [...new Set(found.map(({ coin }) => coin))].map((coin) => {
       const own = found.filter(product => product.coin === coin)
       const rates = own.flatMap(product => ratesAt(product, context.now))

@@ -21,21 +21,28 @@ export class BarSupply implements BarSink {
   private chart?: Chart
   private isEvened = false
   private hasOlder = false
-  private answerOlder?: DataLoaderGetBarsParams['callback']
+  /** How many bars before the first one in view the longest study is worked out from. */
+  private lookBack = 0
+  private wantOlder?: () => void
+  private handOlder?: DataLoaderGetBarsParams['callback']
   private handOver?: (bar: Bar) => void
   /** From this bar on the library is behind, until the next frame. */
   private changedFrom = Infinity
   private frame = 0
 
-  /** `wantOlder` is called when the view reaches the oldest bar. */
+  /** `wantOlder` is called when the view, or a study on it, reaches beyond the oldest bar. */
   attach(chart: Chart, wantOlder: () => void) {
     this.chart = chart
+    this.wantOlder = wantOlder
     chart.setPeriod(periodOf(this.minutes))
+    chart.subscribeAction('onVisibleRangeChange', () => this.reachBack())
     chart.setDataLoader({
+      // The library takes older bars only as an answer, but that at any time, and asks too late for the studies:
+      // so it begins without bars, which makes it ask at once, and all bars are its answer.
       getBars: ({ type, callback }) => {
-        this.answerOlder = type === 'forward' ? callback : undefined
-        if (this.answerOlder) wantOlder()
-        else callback(this.drawnBars(), { forward: this.hasOlder })
+        if (type === 'init') return callback([], { forward: true })
+        this.handOlder = callback
+        callback(this.drawnBars())
       },
       subscribeBar: ({ callback }) => { this.handOver = callback },
     })
@@ -43,7 +50,7 @@ export class BarSupply implements BarSink {
 
   detach() {
     cancelAnimationFrame(this.frame)
-    this.chart = this.answerOlder = this.handOver = undefined
+    this.chart = this.handOlder = this.handOver = undefined
   }
 
   show(bars: Bar[], minutes: number) {
@@ -63,13 +70,22 @@ export class BarSupply implements BarSink {
 
   prepend(bars: Bar[]) {
     this.flush()
-    const answer = this.answerOlder
-    this.answerOlder = undefined
     this.bars = [...bars, ...this.bars]
     this.hasOlder = bars.length > 0
-    // an evened bar hangs on all before it
-    if (answer && !this.isEvened) answer(bars, { forward: this.hasOlder })
-    else this.redraw()
+    const drawn = this.drawnBars()
+    // an evened bar hangs on all before it; a redraw would take the chart out of a hand that drags it
+    if (this.isEvened) this.chart?.getDataList().forEach((bar, place) => Object.assign(bar, drawn[bars.length + place]))
+    this.handOlder?.(drawn.slice(0, bars.length))
+  }
+
+  setLookBack(bars: number) {
+    this.lookBack = bars
+    this.reachBack()
+  }
+
+  private reachBack() {
+    const { chart } = this
+    if (this.hasOlder && chart?.getDataList().length && chart.getVisibleRange().from <= this.lookBack) this.wantOlder?.()
   }
 
   /** Every hand-over has all indicators worked out anew: there is one a frame, and one more for a bar that has closed. */

@@ -128,6 +128,7 @@ export class CandleChart {
     this.alignAxes(added)
     if (countOnCandles(gone) !== countOnCandles(added)) this.chart.overrideYAxis({ paneId: CANDLE_PANE, gap: headroom.main(countOnCandles(studies)) })
     if (subPanesOf([...gone, ...added]).length) this.fitPanes()
+    this.supply.setLookBack(Math.max(0, ...studies.flatMap(({ params }) => params)))
   }
 
   /** The library hears the keys of the whole document. */

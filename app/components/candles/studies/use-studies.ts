@@ -56,7 +56,7 @@ export function useStudies(isLine: () => boolean) {
   const entries = [...main, ...sub]
   const active = computed(() => entries.findLast(entry => entry.active) ?? main[0])
 
-  /** The line of minutes begins with the volume alone, whatever is chosen for candles. */
+  /** The line of minutes begins with the volume alone. What is shown or hidden there changes nothing for the candles. */
   const onLine = ref(new Set<string>())
   watch(isLine, () => { onLine.value = new Set(['sub_VOL']) }, { immediate: true })
   const isShown = (entry: Entry) => isLine() ? onLine.value.has(keyOf(entry)) : entry.choosed
@@ -66,8 +66,8 @@ export function useStudies(isLine: () => boolean) {
   )))
 
   function show(entry: Entry, isWanted: boolean) {
-    entry.choosed = isWanted
-    onLine.value[isWanted ? 'add' : 'delete'](keyOf(entry))
+    if (isLine()) onLine.value[isWanted ? 'add' : 'delete'](keyOf(entry))
+    else entry.choosed = isWanted
     if (isWanted) adopt(entry)
   }
 

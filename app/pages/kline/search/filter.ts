@@ -14,6 +14,14 @@ export const ofType = (rows: readonly ContractRow[], wanted: number) => rows.fil
 export const coinsOf = (rows: readonly ContractRow[]): CoinChoice[] =>
   [ALL_COINS, ...uniqBy(rows, row => row.symbol).map(({ symbol, code }) => ({ symbol, code }))]
 
-/** The text counts as typed, so that it can span the fields: "btc usdt". */
-export const matching = (rows: readonly ContractRow[], coin: CoinChoice, text: string) => rows.filter(({ symbol, market, title, code }) =>
-  [symbol, market, title].join(' ').toLowerCase().includes(text.toLowerCase()) && (!coin.code || code.toLowerCase() === coin.code.toLowerCase()))
+/** People write a pair as "BTC/USDT", "btc_usdt", "btc-usdt" or "btc usdt". */
+const inWords = (text: string) => text.toLowerCase().replace(/[\s/_-]+/g, ' ').trim()
+
+/** A text may span the fields, and needs nothing between them: "btcusdt". */
+function isMeant({ symbol, market, title }: ContractRow, text: string): boolean {
+  const [name, typed] = [inWords(`${symbol} ${market} ${title}`), inWords(text)]
+  return name.includes(typed) || name.replaceAll(' ', '').startsWith(typed)
+}
+
+export const matching = (rows: readonly ContractRow[], coin: CoinChoice, text: string) =>
+  rows.filter(row => isMeant(row, text) && (!coin.code || row.code.toLowerCase() === coin.code.toLowerCase()))
