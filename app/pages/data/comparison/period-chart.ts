@@ -50,7 +50,7 @@ export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, peri
 }
 
 function priceAxes(theme: ChartTheme): YAXisComponentOption[] {
-  const axis = valueAxis(theme, 'right', { write: dollars, inside: true, fromZero: true })
+  const axis = valueAxis(theme, 'right', { write: dollars, fromZero: true })
   // the labels keep clear of a pin on the last day
   const axisLabel = { margin: PIN / 2, showMaxLabel: false }
   return [
