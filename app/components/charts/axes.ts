@@ -48,7 +48,7 @@ const finestStep = (pattern: string) => pattern.includes('h') ? 0 : pattern.incl
 /** Beyond so many days the library's own marks, by weeks and months, read better. */
 const FEW_DAYS = 100
 /** Where labels don't fit, the library leaves some out. Among more marks than these it does so unevenly. */
-const MOST_MARKS = 10
+const MOST_MARKS = 8
 
 /**
  * Where the labels of a short daily series stand: every n-th day from its first, also where a day is missing.

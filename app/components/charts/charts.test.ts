@@ -1,7 +1,7 @@
 import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
 import { range, uniq } from 'es-toolkit'
-import { expect, expectTypeOf, test } from 'vitest'
+import { expect, expectTypeOf, test, vi } from 'vitest'
 import { formatDates } from '@/core/time'
 import { initialUnits } from '@/core/units'
 import { dollars, labelAmong, type Write } from './axes'
@@ -59,6 +59,15 @@ test('a new zoom or choice in the option wins over those of the user', () => {
   expect(chart.getOption()).toMatchObject({ dataZoom: [{ start: 50, end: 100 }, {}], legend: [{ selected: { BTC: true } }] })
 })
 
+test('a zoom under a resting pointer tells the day that came there', () => {
+  const { chart } = drawn(two)
+  const told = vi.fn()
+  chart.on('showTip', told)
+  chart.getZr().trigger('mousemove', { offsetX: 300, offsetY: 150 })
+  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ x: 300, y: 150 }))
+})
+
 test('what is no number is a gap, and a hidden series leaves the others their columns', () => {
   const { series } = timeChart([[1, 9, '2.5'], [2, 9, ''], [3, 9, NaN], [4, 9], [5, 9, 0]], theme, { series: [{ name: 'a', hidden: true }, { name: 'b' }] })
   expect(series).toMatchObject([{ data: [[1, 2.5], [2, null], [3, null], [4, null], [5, 0]] }])
@@ -71,7 +80,7 @@ test('tiny values and few days get labels that differ', () => {
 })
 
 test.each([
-  ['over a month\'s first', 'yyyy-MM-dd', 600, []],
+  ['over a month\'s first', 'yyyy-MM-dd', 900, []],
   ['of unlike widths', 'M-d', 1200, []],
   ['over missing days', 'MM-dd', 600, [4, 5, 16]],
   ['without a pattern', undefined, 600, [9]],
@@ -97,7 +106,7 @@ test.each<[name: string, marks: number[], write: Write, labels: string[]]>([
 
 test('an axis that takes the steps of another stays above 0 with its values', () => {
   const look: TimeLook = { series: [{ name: 'a' }, { name: 'b', axis: 'right', write: dollars }], axes: { right: { write: dollars } } }
-  const texts = drawn(look, [[day(1), 1.2, 2.88], [day(2), 2.1, 10]]).texts()
+  const texts = drawn(look, [[day(1), 0.2, 1.1], [day(2), 6.1, 10]]).texts()
   expect(texts).toContain('$0')
   expect(texts.filter(text => text?.includes('-') && text.includes('$'))).toEqual([])
 })
