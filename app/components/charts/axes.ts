@@ -15,28 +15,6 @@ export const figure: Write = value =>
 /** For amounts that stay in US dollars, whatever the reader's currency. */
 export const dollars: Write = value => `$${figure(value)}`
 
-/** A sign, the digits, and a unit. */
-const FIGURE = /^(\D*)(\d+(?:\.\d+)?)(\D*)$/
-/** So far from its mark, in steps, a rounded label may stand: nobody sees it. */
-const UNSEEN = 0.03
-
-/**
- * A label that agrees with those of the other marks, whatever `write` makes of each: 0.5万亿, 1.0万亿, 1.5万亿.
- * 0 needs no decimals, and what is more than a figure stays as it was written.
- */
-export function labelAmong(marks: readonly number[], value: number, write: Write): string {
-  const text = write(value)
-  const greatest = Math.max(...marks.map(Math.abs))
-  const [, , digits, unit] = FIGURE.exec(write(greatest)) ?? []
-  const [, sign, , ownUnit] = FIGURE.exec(text) ?? []
-  if (!Number(digits) || sign === undefined) return text
-  if (!value) return `${sign}0${ownUnit}`
-  const scale = 10 ** Math.round(Math.log10(greatest / Number(digits)))
-  const step = Math.max(...marks.map((mark, at) => mark - (marks[at - 1] ?? mark)))
-  const fits = (decimals: number) => marks.every(mark => Math.abs(mark - Number((mark / scale).toFixed(decimals)) * scale) <= step * UNSEEN)
-  return sign + (Math.abs(value) / scale).toFixed(range(100).find(fits)) + unit
-}
-
 const DAY = 86_400_000
 const lettering = ({ text, font }: ChartTheme) => ({ color: text, fontFamily: font, fontSize: 12 })
 

@@ -4,9 +4,10 @@ import { range, uniq } from 'es-toolkit'
 import { expect, expectTypeOf, test, vi } from 'vitest'
 import { formatDates } from '@/core/time'
 import { initialUnits } from '@/core/units'
-import { dollars, labelAmong, type Write } from './axes'
+import { dollars, type Write } from './axes'
 import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
+import { labelAmong } from './marks'
 import { painter } from './painter'
 import { largestOf } from './ring'
 import type { ChartTheme } from './theme'
@@ -96,7 +97,8 @@ test.each([
 test.each<[name: string, marks: number[], write: Write, labels: string[]]>([
   ['decimals', [0, 61.5, 123, 184.5], price => `$${price.toFixed(price > 100 ? 1 : 4)}`, ['$0', '$62', '$123', '$185']],
   ['units', [0, 5e11, 1e12, 1.5e12], dollars, ['$0', '$0.5万亿', '$1.0万亿', '$1.5万亿']],
-  ['ends between the steps', [34347.54, 41321.55, 48295.56], dollars, ['$34348', '$41322', '$48296']],
+  ['ends between the steps', [34347.54, 41322, 48296.46], dollars, ['$34348', '$41322', '$48296']],
+  ['alike by themselves', [7.2234, 7.2334], price => price.toFixed(2), ['7.22', '7.23']],
   ['falls', [-0.5, 0, 0.5, 1], share => `${share}%`, ['-0.5%', '0%', '0.5%', '1.0%']],
   ['none in sight', [0, 1, 2], rank => rank > 0 ? `${rank}名` : '', ['', '1名', '2名']],
   ['counted zeros', [3e-10, 1.2e-9], price => price > 1e-9 ? '0.0₈1200' : '0.0₉3000', ['0.0₉3000', '0.0₈1200']],
