@@ -38,7 +38,7 @@ function pull(coin: Coin, time: number): number {
 }
 
 /** Half a year ago bitcoin cost more than 100,000 dollars for some weeks. */
-const peak = (coin: Coin, time: number) => coin.code === 'bitcoin' ? 1 / Math.cosh(((anchor - time) / DAY - 180) / 15) : 0
+const peak = (coin: Coin, time: number) => coin.code === 'bitcoin' ? 0.9 / Math.cosh(((anchor - time) / DAY - 180) / 30) : 0
 
 function logPrice(coin: Coin, time: number): number {
   if (coin.swing < 1) return coin.swing * wander(coin.priceSeed, time)
