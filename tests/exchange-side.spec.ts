@@ -37,7 +37,7 @@ test('boxes without an answer are left out, but for the rank', async ({ page }) 
   await page.route('**/api/**', route => route.request().url().includes('web-exchangeinfo') ? route.continue() : route.abort())
   await open(page, '/exchange/bitmex/')
   await expect(titles(page)).toHaveText(['排名走势', '重要提醒'])
-  await expect(box(page, '排名走势')).toContainText('暂无排名')
+  await expect(box(page, '排名走势')).toContainText('加载失败')
 })
 
 test('a tiny price stays in its column of a box', async ({ page }) => {

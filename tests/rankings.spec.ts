@@ -225,7 +225,7 @@ test('beside active trading, fallers keep the chosen span, each sector has its c
   await expect(sectors.locator('.table-name')).toHaveText(coin_concept.map(coin => coin.name))
   await misbehave({ match: 'home/concept', mode: 'status', value: 502 })
   await sectors.getByRole('tab').nth(2).click()
-  await expect(sectors.getByText('暂无数据')).toBeVisible()
+  await expect(sectors.getByText('加载失败，稍后将自动重试')).toBeVisible()
 })
 
 test('boxes that remember their coins still show them after an answer that holds no list', async ({ page, misbehave }) => {

@@ -13,13 +13,9 @@ interface LiveOptions<Row, C extends string> extends ChannelOptions {
 /** For so many ms a push counts as newer than a reply, which was made some time before it came. An older one may be of a channel that has fallen silent. */
 const NEWER_THAN_REPLY = 15_000
 
-const repaints = new WeakSet<readonly unknown[]>()
-/** Whether a list came of pushes, not of a reply. */
-export const isRepaint = (rows: readonly unknown[]) => repaints.has(rows)
-
 /**
  * Loaded rows that follow the stream. At each repaint only the rows that changed are new objects,
- * so a table draws just these again; their order never changes.
+ * so a table draws just these again; their order never changes. The table takes `loaded`, too.
  */
 export function useLiveRows<Row, C extends string>(
   loaded: MaybeRefOrGetter<readonly Row[] | undefined>, { channel, apply, isShown = () => true, ...options }: LiveOptions<Row, C>,
@@ -46,7 +42,6 @@ export function useLiveRows<Row, C extends string>(
       const row = place === undefined ? undefined : next[place]
       if (place !== undefined && row !== undefined) next[place] = apply(row, push)
     }
-    repaints.add(next)
     if (next.some((row, place) => row !== rows.value[place])) rows.value = next
   }, options)
 

@@ -1,10 +1,11 @@
 import { computed, shallowRef, watch, type Ref } from 'vue'
 import type { Column, View } from './column'
-import { isRepaint } from './live-rows'
 import { ordered, type Direction } from './order'
 
 interface Sorted<Row> {
   rows: () => readonly Row[]
+  /** What live rows were loaded with. */
+  loaded?: () => unknown
   /** Changes when other rows come. */
   keys: Ref<string>
   columns: () => readonly Column<Row>[]
@@ -14,7 +15,7 @@ interface Sorted<Row> {
 }
 
 /** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
-export function useSorting<Row>({ rows, keys, columns, view, first }: Sorted<Row>) {
+export function useSorting<Row>({ rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
   const chosen = shallowRef<{ column: Column<Row>, direction: Direction }>()
   const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
 
@@ -25,15 +26,16 @@ export function useSorting<Row>({ rows, keys, columns, view, first }: Sorted<Row
     else chosen.value = before === first() ? { column, direction: before === 'ascending' ? 'descending' : 'ascending' } : undefined
   }
 
-  /** The list as it was loaded last: a new one has no row of the one before. */
-  const loaded = shallowRef(rows())
-  watch(rows, (now, before) => {
-    if (!isRepaint(now) && now.every((row, place) => row !== before[place])) loaded.value = now
+  /** A new list has no row of the one before. Live rows may all change at once: what they were loaded with tells of a new list. */
+  const list = shallowRef<unknown>()
+  watch([loaded, rows], ([loadedNow, now], [, before]) => {
+    if (loadedNow) list.value = loadedNow
+    else if (now.every((row, place) => row !== before[place])) list.value = now
   })
 
   /** Where the rows stand in their list, from the top of the table down; missing while they stand as they came. */
   const order = shallowRef<readonly number[]>()
-  watch([sorting, keys, loaded, () => view.basis], () => {
+  watch([sorting, keys, list, () => view.basis], () => {
     const value = sorting.value?.column.sort
     order.value = value && sorting.value
       && ordered([...rows().entries()], ([, row]) => value(row, view), sorting.value.direction).map(([place]) => place)
