@@ -1,35 +1,42 @@
 // Installs packages and builds, but only what is missing or stale. Looking costs a few milliseconds.
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 
-/** What each build is made from. */
-const sources = {
-  // the stand-in takes its paths, and a little more, from the page's code
-  programs: ['shell', 'service', 'scripts', 'app/core', 'app/router/table.ts', 'app/pages/news/app/phone-screen.ts', 'settings.ts', 'package.json', 'package-lock.json'],
-  page: ['app', 'settings.ts', 'vite.config.ts', 'scripts/contract-shapes.mjs', 'package-lock.json'],
-}
-
-/** @typedef {keyof typeof sources} Build */
+/** @typedef {'programs' | 'page'} Build */
 
 /** Returns once the packages are those of the lock file, or the build is made from the files as they are. */
 export function prepare(/** @type {'packages' | Build} */ what) {
-  const isReady = what === 'packages' ? packagesFit : () => readText(stampOf(what)) === signature(what)
+  const isReady = what === 'packages' ? packagesFit : () => isFresh(what)
   if (isReady()) return
   alone(() => {
     if (isReady()) return
     if (what === 'packages') run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
-    else build(what)
+    else run(process.execPath, ['scripts/build.mjs', what])
   })
 }
 
-function build(/** @type {Build} */ what) {
-  const before = signature(what)
-  run(process.execPath, ['scripts/build.mjs', what])
-  writeFileSync(stampOf(what), before)
+/** A build writes down what it was made from: files, and folders whose every file it takes. */
+export const stampOf = (/** @type {Build} */ what) => `dist/${what}.json`
+
+function isFresh(/** @type {Build} */ what) {
+  try {
+    const { sources, signature } = JSON.parse(readText(stampOf(what)))
+    return signature === signatureOf(sources)
+  } catch {
+    return false
+  }
 }
 
-const stampOf = (/** @type {Build} */ what) => `dist/${what}.stamp`
+/** Changes whenever a source is written or goes, and with a folder's list of files. */
+export function signatureOf(/** @type {string[]} */ sources) {
+  const hash = createHash('sha1')
+  for (const source of sources) {
+    const { mtimeMs, size } = statSync(source)
+    hash.update(`${source} ${mtimeMs} ${size}\n`)
+  }
+  return hash.digest('hex')
+}
 
 function readText(/** @type {string} */ file) {
   try {
@@ -37,19 +44,6 @@ function readText(/** @type {string} */ file) {
   } catch {
     return ''
   }
-}
-
-/** Changes whenever a source file appears, goes or is written. */
-function signature(/** @type {Build} */ what) {
-  const files = sources[what].flatMap(path => path.includes('.')
-    ? path
-    : readdirSync(path, { recursive: true, encoding: 'utf8' }).map(name => `${path}/${name}`))
-  const hash = createHash('sha1')
-  for (const file of files) {
-    const { mtimeMs, size } = statSync(file)
-    hash.update(`${file} ${mtimeMs} ${size}\n`)
-  }
-  return hash.digest('hex')
 }
 
 function packagesFit() {
@@ -65,8 +59,8 @@ function packagesFit() {
 }
 
 function run(/** @type {string} */ program, /** @type {string[]} */ args) {
-  // stdout belongs to the command that comes after
-  const { status } = spawnSync(program, args, { stdio: ['ignore', 2, 2], shell: process.platform === 'win32' })
+  // stdout belongs to the command that comes after; on Windows, npm is a script for the shell
+  const { status } = spawnSync(program, args, { stdio: ['ignore', 2, 2], shell: program === 'npm' && process.platform === 'win32' })
   if (status === 0) return
   console.error(`This step failed: ${program} ${args.join(' ')}`)
   process.exit(1)

@@ -3,17 +3,17 @@
 // It leaves most of the machine to others.
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { rmSync } from 'node:fs'
+import { readFileSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
 import { escapeRegExp } from 'es-toolkit'
 
 const names = process.argv.slice(2)
 const isPartial = names.length > 0
 
-/** Runs a program of an installed package, and tells whether it was content. */
-async function step(name: string, program: string, ...args: string[]) {
+/** Runs a script, and tells whether it was content. */
+async function step(name: string, script: string, ...args: string[]) {
   const started = performance.now()
-  const shell = process.platform === 'win32'
-  const child = spawn(program, shell ? args.map(arg => `"${arg}"`) : args, { stdio: ['ignore', 'pipe', 'pipe'], shell })
+  const child = spawn(process.execPath, [script, ...args], { stdio: ['ignore', 'pipe', 'pipe'] })
   const parts: Buffer[] = []
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (part: Buffer) => parts.push(part))
   const [code] = await once(child, 'close')
@@ -25,7 +25,12 @@ async function step(name: string, program: string, ...args: string[]) {
   return { isContent: code === 0, count }
 }
 
-const tool = (name: string) => `node_modules/.bin/${name}`
+/** The script of an installed tool: what lies in `.bin` is for shells, and not the same on every system. */
+function tool(name: string, packageName = name) {
+  const folder = `node_modules/${packageName}`
+  const { bin }: { bin: Record<string, string> } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'))
+  return join(folder, bin[name] ?? '')
+}
 
 const types = () => step('types', tool('vue-tsc'), '--noEmit', '--incremental', '--tsBuildInfoFile', 'dist/types.json')
 const lint = () => step('lint', tool('eslint'), '.', '--cache', '--cache-location', 'dist/lint.json')
@@ -35,12 +40,12 @@ const unitTests = () => step('unit tests', tool('vitest'), 'run', ...isPartial ?
 const titlesOf = (name: string) => `^\\s*\\S*${escapeRegExp(name)}|@${escapeRegExp(name)}$`
 
 async function journeys() {
-  const build = await step('build', process.execPath, 'scripts/run.mjs', 'build')
+  const build = await step('build', 'scripts/run.mjs', 'build')
   if (!build.isContent) return build
   // a run empties its folder first, so each has its own; only one with pictures of failures stays
   const folder = `test-results/${process.pid}`
   const only = isPartial ? ['--workers=1', '--pass-with-no-tests', '--grep', names.map(titlesOf).join('|')] : []
-  const result = await step('journeys', tool('playwright'), 'test', `--output=${folder}`, ...only)
+  const result = await step('journeys', tool('playwright', '@playwright/test'), 'test', `--output=${folder}`, ...only)
   if (result.isContent) rmSync(folder, { recursive: true, force: true })
   return result
 }

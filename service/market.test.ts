@@ -1,14 +1,16 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { quotesAt } from './market/coin-quotes'
 import { conceptsAt } from './market/concept-quotes'
 import { exchangesAt, volumesOf } from './market/exchange-quotes'
 import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
 import { priceAt } from './market/prices'
-import { DAY } from './market/time'
+import { DAY, secondNow } from './market/time'
 import { answer } from './server'
 
-// late on the day before, so that no midnight passes while the tests run
-const now = Math.floor(Date.now() / 1000 / DAY) * DAY - 600
+// each day has a market of its own; this one shows every rule
+vi.hoisted(() => vi.setSystemTime('2026-06-17T09:47:33Z'))
+
+const now = secondNow()
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
 type Row = Record<string, unknown>

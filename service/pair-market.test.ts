@@ -1,15 +1,18 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { payloadOf } from './channels'
 import { firstDayOf } from './market/candles'
 import { findPair, funds, ownPriceAt, pairs } from './market/pairs'
-import { anchor, DAY, HOUR, midnight } from './market/time'
+import { DAY, midnight, secondNow } from './market/time'
 import { answer } from './server'
 import type { PairHeader } from '../app/core/api/kline'
+
+// each day has a market of its own; this one shows every rule
+vi.hoisted(() => vi.setSystemTime('2026-06-17T09:47:33Z'))
 
 type Rows = number[][]
 type Book = Record<'sells' | 'buys', Rows>
 
-const now = anchor + 9 * HOUR + 47 * 60 + 33
+const now = secondNow()
 const column = (rows: Rows, place: number) => rows.map(row => Number(row[place]))
 const pushed = (...asked: Parameters<typeof payloadOf>) => (payloadOf(...asked) as Rows).map(row => row.map(Number))
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)

@@ -6,9 +6,9 @@ import { startShell } from './shell'
 import { UserError } from './user-error'
 
 startShell(new ElectronHost()).catch((error) => {
-  const reason = error instanceof UserError ? error.message : error
-  console.error(reason)
+  const isMendable = error instanceof UserError
+  console.error(isMendable ? error.message : error)
   // later errors go to the page's console; a failed start has no page
-  dialog.showErrorBox(app.name, String(reason))
-  app.exit(error instanceof UserError ? REFUSED : 1)
+  dialog.showErrorBox(app.name, isMendable ? error.inChinese : String(error))
+  app.exit(isMendable ? REFUSED : 1)
 })

@@ -10,8 +10,12 @@ export async function started<T>(listening: Promise<T>): Promise<T> {
   try {
     return await listening
   } catch (error) {
-    if (isTaken(error)) throw new UserError(`Port ${error.port} is in use by another program. End that program, then start again.`)
-    throw error
+    if (!isTaken(error)) throw error
+    const { port } = error
+    throw new UserError(
+      `Port ${port} is in use by another program. End that program, then start again.`,
+      `端口 ${port} 已被其他程序占用，请关闭该程序后重新启动。`,
+    )
   }
 }
 

@@ -113,7 +113,7 @@ test('a logo that can\'t be fetched frees the page again', async ({ page, misbeh
   await expect(page.locator('.submit-panel')).toHaveAttribute('aria-busy', 'false')
 })
 
-test('in the shell a logo is saved, and the listing form goes to the browser in the chosen language', async ({ client, request }) => {
+test('in the shell a logo is saved, and the listing form goes to the browser in the chosen language', async ({ client, openedAddresses, request }) => {
   const page = await client.page()
   await page.locator('main > *').first().waitFor({ state: 'attached' })
   await open(page, '/submit/coin/logo')
@@ -123,11 +123,11 @@ test('in the shell a logo is saved, and the listing form goes to the browser in 
 
   await open(page, '/submit/exchange/')
   await page.getByText('申请收录表格.xls').click()
-  await expect.poll(client.openedAddresses).toHaveLength(1)
+  await expect.poll(openedAddresses).toHaveLength(1)
   await page.getByRole('tab', { name: 'English' }).click()
   await page.getByText('Listing Request Form.xls').click()
-  await expect.poll(client.openedAddresses).toHaveLength(2)
-  const [chinese = '', english = ''] = await client.openedAddresses()
+  await expect.poll(openedAddresses).toHaveLength(2)
+  const [chinese = '', english = ''] = await openedAddresses()
   expect(chinese).toMatch(/\/static\/images\/exchange\/exchangelisting_cn\.xlsx\?v=\d+$/)
   expect(english).toBe(chinese.replace('_cn', '_en'))
   const sheet = unzipSync(await (await request.get(english)).body())['xl/worksheets/sheet1.xml']

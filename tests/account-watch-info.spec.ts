@@ -81,7 +81,7 @@ test('hot points grow at their end, also after a failed page, and begin anew wit
 
   await misbehave({ match: 'v2/coin/intelligencelist', mode: 'status', value: 502 })
   await choose(info(page), '情报')
-  await expect(info(page).getByText('暂无数据')).toBeVisible()
+  await expect(info(page).getByText('加载失败，稍后将自动重试')).toBeVisible()
   await choose(info(page), '热点')
   await expect(points(info(page))).toHaveCount(10)
 })

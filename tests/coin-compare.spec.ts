@@ -50,7 +50,7 @@ test('coins whose records failed to come stay in the list when another one joins
   await remember(page, { compareCoinList: 'bitcoin,ethereum' })
   await misbehave({ match: 'v2/coin/coin-contrast', mode: 'code', value: 500, times: 1 })
   await open(page, '/compare')
-  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('加载失败，稍后将自动重试')).toBeVisible()
   await page.getByLabel('添加币种').click()
   await pick(page, 'usdt')
   await expect(page).toHaveURL(/coins=bitcoin,ethereum,tether$/)
@@ -97,7 +97,7 @@ test('the chart tells the chosen measure, and never another one in its place', a
 
   await misbehave({ match: 'v2/Coin/coin-charts', mode: 'code', value: 500 })
   await page.getByRole('tab', { name: '全球指数' }).click()
-  await expect(chart).toContainText('网络错误')
+  await expect(chart).toContainText('加载失败')
 })
 
 test('the window on the coin page needs two coins, and stays closed once it was emptied', async ({ page }) => {

@@ -32,7 +32,7 @@ test('a period that fails keeps the others at hand, and full screen has periods 
   await expect(page.locator('.turnovers span')).toHaveCount(3)
   await misbehave({ match: 'coin/web-charts', mode: 'code', value: 500, times: 1 })
   await period(page, '近7天').click()
-  await expect(trend(page)).toContainText('暂无数据')
+  await expect(trend(page)).toContainText('加载失败')
   expect(await asked(page, /web-charts/, () => period(page, '近7天').click())).toMatchObject({ code: 'ethereum', type: 'w' })
   await expect(page.locator('.turnovers span')).toHaveCount(3)
 

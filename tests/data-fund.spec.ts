@@ -39,7 +39,7 @@ test('the charts follow coin and period, and a coin that fails never shows the r
 
   await misbehave({ match: 'v2/grayscale/Index_trend', mode: 'code' })
   await costs.getByLabel('币种').selectOption('LTC')
-  await expect(costs.getByText('暂无数据')).toHaveCount(2)
+  await expect(costs.getByText('加载失败，稍后将自动重试')).toHaveCount(2)
 })
 
 test('long tabs, reports and answers unfold', async ({ page }) => {

@@ -16,7 +16,7 @@ test('the overview keeps its choices, also through a failure, while the USDT tab
   await expect(records.locator('tbody tr')).toHaveCount(30)
   await misbehave({ match: 'v1/coin/chain/adddes', mode: 'code', value: 500, times: 1 })
   await tab(records, 'USDC').click()
-  await expect(records.getByText('暂无数据')).toBeVisible()
+  await expect(records.getByText('加载失败，稍后将自动重试')).toBeVisible()
   await tab(records, 'DAI').click()
   await expect(records.locator('tbody tr').first()).toContainText('DAI_ERC20')
 

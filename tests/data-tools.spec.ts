@@ -46,7 +46,7 @@ test('a marked period joins the list of both routes, is exported, and never take
   await misbehave({ match: 'v2/coin/charts', mode: 'code', value: 500 })
   await page.getByLabel('搜索币种').fill('eth')
   await page.getByLabel('搜索结果').getByRole('button').first().click()
-  await expect(page.getByRole('img', { name: 'ETH行情走势' })).toContainText('暂无数据')
+  await expect(page.getByRole('img', { name: 'ETH行情走势' })).toContainText('加载失败')
   await expect(button(page, '加入对比')).toBeDisabled()
 
   await open(page, '/data/stable/coin-trend.html')

@@ -52,7 +52,7 @@ test('the history window follows the last period, keeps it, and shows nothing of
 
   await misbehave({ mode: 'code', match: 'v1/nft/index' })
   await page.getByRole('button', { name: '历史数据' }).nth(1).click()
-  await expect(dialog).toContainText('暂无数据')
+  await expect(dialog).toContainText('加载失败')
   expect(asked.map(({ bar }) => bar)).toEqual(['30D', '90D', '1Y', '1Y'])
   expect(asked.at(-1)).toMatchObject({ type: '0', platform: await rows(page).nth(1).getAttribute('data-key') })
   expect(page.context().pages()).toHaveLength(1)

@@ -25,6 +25,8 @@ interface TestFixtures {
   misbehave(order: Order): Promise<void>
   /** The client with its shell and a window of its own, in place of a plain browser. */
   client: Client
+  /** The addresses that the client has handed to the system's browser. */
+  openedAddresses: Client['openedAddresses']
 }
 
 interface WorkerFixtures {
@@ -64,5 +66,10 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     const client = await startClient()
     await use(client)
     await client.stop()
+  },
+
+  openedAddresses: async ({ client }, use) => {
+    test.skip(process.platform === 'win32', 'a shell script takes the place of the browser')
+    await use(client.openedAddresses)
   },
 })

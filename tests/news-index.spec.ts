@@ -11,7 +11,7 @@ test('a channel grows at both ends without doubles, and a chosen one that fails 
   await open(page, '/news')
   await misbehave({ match: 'v4/news/hot', mode: 'code', times: 1 })
   await more.click()
-  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('服务暂时不可用')).toBeVisible()
   await misbehave(answer('v4/news/hot', rows(11, 9)))
   await more.click()
   await expect(titles).toHaveCount(18)

@@ -60,21 +60,21 @@ test('a port that another program holds ends the start with a sentence', async (
   await expect(page.locator('.pageMain')).toBeAttached()
 })
 
-test('the window stays with the client: its own paths become routes, other sites open in the system’s browser', async ({ client }) => {
+test('the window stays with the client: its own paths become routes, other sites open in the system’s browser', async ({ client, openedAddresses }) => {
   const page = await client.page()
   await page.evaluate(() => { location.href = '/exchange/' })
   await expect(page).toHaveURL(`${client.origin}/index.html/#/exchange/`)
   await page.evaluate(() => { location.href = 'https://example.com/a?b=1' })
-  await expect.poll(client.openedAddresses).toEqual(['https://example.com/a?b=1'])
+  await expect.poll(openedAddresses).toEqual(['https://example.com/a?b=1'])
   await page.evaluate(() => window.shell?.openAddress('file:///etc/passwd'))
   await page.locator('body').evaluate((body) => { body.innerHTML = '<a href="https://example.org/" target="_blank">elsewhere</a>' })
   await page.getByText('elsewhere').click()
-  await expect.poll(client.openedAddresses).toEqual(['https://example.com/a?b=1', 'https://example.org/'])
+  await expect.poll(openedAddresses).toEqual(['https://example.com/a?b=1', 'https://example.org/'])
   await expect(page).toHaveURL(`${client.origin}/index.html/#/exchange/`)
   expect(page.context().pages()).toHaveLength(1)
 })
 
-test('a click with a key or the middle button does what a plain one does, and no second window stays', async ({ client }) => {
+test('a click with a key or the middle button does what a plain one does, and no second window stays', async ({ client, openedAddresses }) => {
   const page = await client.page()
   const windows: Page[] = []
   page.context().on('page', window => windows.push(window))
@@ -91,7 +91,7 @@ test('a click with a key or the middle button does what a plain one does, and no
   const outside = page.getByRole('link', { name: 'Marlitovex推特' })
   const address = await outside.getAttribute('href')
   for (const click of clicks) await outside.click(click)
-  await expect.poll(client.openedAddresses).toEqual([address, address, address])
+  await expect.poll(openedAddresses).toEqual([address, address, address])
   expect(windows).toHaveLength(0)
 
   // as "open in a new window" of the browser's own menu does

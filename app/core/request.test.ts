@@ -16,6 +16,7 @@ const { server, seen, port } = await vi.hoisted(async () => {
   const server: ReturnType<typeof import('node:http').createServer> = createServer(async (request, response) => {
     const body = (await request.toArray()).join('')
     seen.push({ method: request.method, url: request.url, type: request.headers['content-type'], body })
+    if (request.url?.includes('silent')) return
     response.statusCode = Number(request.url?.match(/status-(\d+)/)?.[1] ?? 200)
     response.end(request.url?.includes('wiki') ? '<html>' : '{"code":200,"data":1}')
   })
@@ -46,6 +47,16 @@ test.each([
 ])('%s', async (_, ask, method, url, body) => {
   expect(await ask()).toEqual({ code: 200, data: 1 })
   expect(seen).toMatchObject([{ method, url, body }])
+})
+
+test('an answer that takes longer than half a minute is none', async () => {
+  const limit = new AbortController()
+  const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal)
+  const answer = apiRequest('silent')
+  await vi.waitFor(() => expect(seen).toHaveLength(1))
+  limit.abort(new DOMException('', 'TimeoutError'))
+  expect(await answer).toBeUndefined()
+  expect(timeout).toHaveBeenCalledWith(30_000)
 })
 
 test('a file goes behind the other parts, under a type that names the boundary', async () => {

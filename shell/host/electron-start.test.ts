@@ -40,7 +40,8 @@ test('a slow download is waited for', async () => {
   expect(await findElectron(folder, PATIENCE)).toBe(join(folder, 'dist/electron'))
 })
 
-test.each([
+// these programs are shell scripts
+test.skipIf(process.platform === 'win32').each([
   ['lacks a library', 'exit 127', undefined],
   ['is killed', 'kill -KILL $$', undefined],
   ['ends without a word', 'exit 0', undefined],

@@ -1,4 +1,4 @@
-import { shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import { computed, shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { converted } from '@/core/amount'
 import type { PairHeader } from '@/core/api/kline'
 import type { ChangeBasis } from '@/core/change'
@@ -79,8 +79,9 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const account = useAccount()
   const compare = useCompare()
   const pair = shallowRef(first)
-  /** There is no such pair. */
-  const isMissing = shallowRef(false)
+  /** What the service last said of it, apart from its figures. */
+  const answer = shallowRef<{ code?: unknown, msg?: string }>()
+  const isMissing = computed(() => Number(answer.value?.code) === 404)
 
   function take(header: PairHeader) {
     const name = readPairId(toValue(id))
@@ -102,7 +103,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
 
   async function ask(call: Call) {
     const reply = await call('klinePrice', { tickerid: toValue(id), area: basis && areas[toValue(basis)] }, basis && account.authorized)
-    isMissing.value = Number(reply?.code) === 404
+    answer.value = reply
     return reply
   }
   const { load, reload } = useReply(ask, { interval, read: take })
@@ -112,5 +113,5 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     setPrice(readMinutes([...pushes.values()].flat(), true).at(-1)?.close)
   }, { interval: 100 })
 
-  return { pair, isMissing, load, reload, setPrice }
+  return { pair, isMissing, answer, load, reload, setPrice }
 }

@@ -1,5 +1,6 @@
 // Axes, legend and slider of charts over time, in the colours of the theme.
 import type { DataZoomComponentOption, LegendComponentOption, XAXisComponentOption, YAXisComponentOption } from 'echarts'
+import { range } from 'es-toolkit'
 import { format, toPlainDecimal } from '@/core/format'
 import { formatDates } from '@/core/time'
 import { faded, type ChartTheme } from './theme'
@@ -22,29 +23,42 @@ const byZoom = { year: '{yyyy}', month: '{yyyy}-{MM}', day: '{MM}-{dd}', hour: '
 /** Marks that stood closer than a pattern can tell would read alike. */
 const finestStep = (pattern: string) => pattern.includes('h') ? 0 : pattern.includes('d') ? DAY : 31 * DAY
 
-/** Without a pattern (of `formatDates`) the labels tell years, months, days or hours, as the span asks. */
-export const timeAxis = (theme: ChartTheme, pattern?: string) => ({
-  type: 'time',
-  minInterval: pattern ? finestStep(pattern) : undefined,
-  axisLine: { onZero: false, lineStyle: { color: theme.line } },
-  axisTick: { show: false },
-  axisLabel: { ...lettering(theme), hideOverlap: true, textMargin: [0, 8], formatter: pattern ? (time: number) => formatDates(time, pattern) : byZoom },
-} satisfies XAXisComponentOption)
-
 /** Beyond so many days the library's own marks, by weeks and months, read better. */
 const FEW_DAYS = 100
-const MOST_UNLIKE = 15
+/** Where labels don't fit, the library leaves some out. Among more marks than these it does so unevenly. */
+const MOST_MARKS = 8
 
 /**
- * Where the labels of a short daily series may stand: under its points, of which every n-th finds room.
+ * Where the labels of a short daily series stand: every n-th day from its first, also where a day is missing.
  * The library counts days anew from each month's first, and from the reader's midnight.
  */
-export function dailyMarks(times: number[], pattern: string) {
-  const isDaily = times.length <= FEW_DAYS && times.every((time, at) => Math.round((time - (times[at - 1] ?? time - DAY)) / DAY) === 1)
+function dailyMarks(times: readonly number[], pattern: string) {
+  const [first = NaN] = times
+  const days = times.map(time => Math.round((time - first) / DAY))
+  const count = (days.at(-1) ?? 0) + 1
+  // most days are there, and each once
+  const isDaily = count <= FEW_DAYS && count < 2 * times.length && new Set(days).size === times.length
   if (!isDaily || finestStep(pattern) !== DAY) return undefined
-  // labels of unlike widths, 9-30 and 10-1, would be thinned unevenly: they are few from the start
-  const step = pattern.includes('dd') ? 1 : Math.ceil(times.length / MOST_UNLIKE)
-  return times.filter((_, at) => at % step === 0)
+  return range(0, count, Math.ceil(count / MOST_MARKS)).map(day => new Date(first).setDate(new Date(first).getDate() + day))
+}
+
+/**
+ * The axis of a series with these times.
+ * Without a pattern (of `formatDates`) the labels tell years, months, days or hours, as the span asks.
+ */
+export function timeAxis(theme: ChartTheme, pattern?: string, times: readonly number[] = []) {
+  const customValues = dailyMarks(times, pattern ?? 'MM-dd')
+  const written = pattern ?? (customValues && 'MM-dd')
+  return {
+    type: 'time',
+    minInterval: pattern ? finestStep(pattern) : undefined,
+    axisLine: { onZero: false, lineStyle: { color: theme.line } },
+    axisTick: { show: false },
+    axisLabel: {
+      ...lettering(theme), hideOverlap: true, textMargin: [0, 8], customValues,
+      formatter: written ? (time: number) => formatDates(time, written) : byZoom,
+    },
+  } satisfies XAXisComponentOption
 }
 
 /** One place for each of some days (yyyy-MM-dd), however far apart they lie. */
@@ -66,8 +80,6 @@ export interface AxisLook {
   fromZero?: boolean
   /** Its fixed upper end: 100 for shares; or its greatest value. */
   upTo?: number | 'dataMax'
-  /** Its labels stand in the plot, on their lines. */
-  inside?: boolean
   /** Steps are whole numbers: counts, ranks. */
   whole?: boolean
   /** No step is finer than this. */
@@ -77,33 +89,34 @@ export interface AxisLook {
   log?: boolean
   /** Its fixed ends, with `steps` equal steps between them. */
   ends?: readonly [least: number, most: number]
-  /** Its ends are the least and the greatest value in sight. */
-  tight?: boolean
+  /** Takes the steps of another axis, whose lines are enough. */
+  inStep?: boolean
   /** Its fixed lower end. */
   downTo?: number
   /** About how many steps it has. */
   steps?: number
 }
 
+/** Steps of another axis may begin one too low: below 0, where the values come near it. Such an axis begins at 0. */
+const footInStep = ({ min, max }: { min: number, max: number }) => min >= 0 && min < max / 3 ? 0 : undefined
+
 export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisLook = {}): YAXisComponentOption {
-  const { title, write = figure, fromZero, inside, whole, finest, inverse, log, steps = 4 } = look
-  const onItsLine = { inside, verticalAlign: 'bottom', margin: 2, lineHeight: 16, textBorderColor: theme.ground, textBorderWidth: 3 } as const
+  const { title, write = figure, fromZero, whole, finest, inverse, log, inStep, steps = 4 } = look
   const common = {
     position: side,
-    min: look.tight ? 'dataMin' : look.downTo,
+    min: look.downTo ?? (inStep ? footInStep : undefined),
+    alignTicks: inStep,
     inverse,
-    // labels in the plot lie over the series
-    z: inside ? 4 : 0,
     splitNumber: steps,
-    max: look.tight ? 'dataMax' : look.upTo,
+    max: look.upTo,
     name: title,
     nameLocation: inverse ? 'start' : 'end',
-    nameGap: inside ? 22 : 14,
-    nameTextStyle: { ...lettering(theme), align: side === 'left' === !inside ? 'right' : 'left' },
+    nameGap: 14,
+    nameTextStyle: { ...lettering(theme), align: side === 'left' ? 'right' : 'left' },
     axisLine: { show: Boolean(look.colour), onZero: false, lineStyle: { color: look.colour } },
     axisTick: { show: false },
-    splitLine: { lineStyle: { color: faded(theme.muted, 0.16) } },
-    axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value), ...inside && onItsLine },
+    splitLine: { show: !inStep, lineStyle: { color: faded(theme.muted, 0.16) } },
+    axisLabel: { ...lettering(theme), hideOverlap: true, formatter: (value: number) => write(value) },
   } as const
   if (look.ends) return { ...common, type: 'value', min: look.ends[0], max: look.ends[1], interval: (look.ends[1] - look.ends[0]) / steps }
   return log ? { ...common, type: 'log' } : { ...common, type: 'value', scale: !fromZero, minInterval: whole ? 1 : finest }

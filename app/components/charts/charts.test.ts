@@ -1,9 +1,13 @@
 import { use } from 'echarts/core'
 import { SVGRenderer } from 'echarts/renderers'
-import { expect, expectTypeOf, test } from 'vitest'
+import { range, uniq } from 'es-toolkit'
+import { expect, expectTypeOf, test, vi } from 'vitest'
+import { formatDates } from '@/core/time'
 import { initialUnits } from '@/core/units'
+import { dollars, type Write } from './axes'
 import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
+import { labelAmong } from './marks'
 import { painter } from './painter'
 import { largestOf } from './ring'
 import type { ChartTheme } from './theme'
@@ -56,6 +60,15 @@ test('a new zoom or choice in the option wins over those of the user', () => {
   expect(chart.getOption()).toMatchObject({ dataZoom: [{ start: 50, end: 100 }, {}], legend: [{ selected: { BTC: true } }] })
 })
 
+test('a zoom under a resting pointer tells the day that came there', () => {
+  const { chart } = drawn(two)
+  const told = vi.fn()
+  chart.on('showTip', told)
+  chart.getZr().trigger('mousemove', { offsetX: 300, offsetY: 150 })
+  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ x: 300, y: 150 }))
+})
+
 test('what is no number is a gap, and a hidden series leaves the others their columns', () => {
   const { series } = timeChart([[1, 9, '2.5'], [2, 9, ''], [3, 9, NaN], [4, 9], [5, 9, 0]], theme, { series: [{ name: 'a', hidden: true }, { name: 'b' }] })
   expect(series).toMatchObject([{ data: [[1, 2.5], [2, null], [3, null], [4, null], [5, 0]] }])
@@ -67,19 +80,46 @@ test('tiny values and few days get labels that differ', () => {
   expect(texts).toEqual([...new Set(texts)])
 })
 
-test('the labels of a month of days keep their step over its first', () => {
-  const days = Array.from({ length: 30 }, (_, at): TimeRow => [day(20 + at), 1])
-  const labelled = drawn({ series: [{ name: 'a' }], axisTime: 'yyyy-MM-dd' }, days).texts().filter(text => text?.startsWith('2024')).map(text => Date.parse(text ?? ''))
-  const steps = labelled.slice(1).map((time, at) => (time - (labelled[at] ?? 0)) / 86_400_000)
-  expect(steps.length).toBeGreaterThan(3)
-  // where labels only just fit, the library's second layout may move one by a day
-  expect(Math.max(...steps) - Math.min(...steps)).toBeLessThanOrEqual(1)
+test.each([
+  ['over a month\'s first', 'yyyy-MM-dd', 900, []],
+  ['of unlike widths', 'M-d', 1200, []],
+  ['over missing days', 'MM-dd', 600, [4, 5, 16]],
+  ['without a pattern', undefined, 600, [9]],
+])('the labels of a month of days stand at even steps: %s', (_, axisTime, width, missing) => {
+  const days = range(30).filter(at => !missing.includes(at)).map((at): TimeRow => [day(20 + at), 1])
+  const labelled = drawn({ series: [{ name: 'a' }], axisTime }, days, width).texts().filter(text => text?.includes('-'))
+  const places = labelled.map(text => range(30).find(at => formatDates(day(20 + at), axisTime ?? 'MM-dd') === text) ?? NaN)
+  const steps = places.slice(1).map((place, at) => place - (places[at] ?? NaN))
+  expect(steps.length).toBeGreaterThan(2)
+  expect(uniq(steps)).toHaveLength(1)
 })
 
-test('labels of unlike widths stand at even steps', () => {
-  const days = Array.from({ length: 30 }, (_, at): TimeRow => [day(at + 1), 1])
-  const labels = drawn({ series: [{ name: 'a' }], axisTime: 'M-d' }, days, 1200).texts().filter(text => text?.startsWith('1-'))
-  expect(labels).toEqual(Array.from({ length: 15 }, (_, at) => `1-${2 * at + 1}`))
+test.each<[name: string, marks: number[], write: Write, labels: string[]]>([
+  ['decimals', [0, 61.5, 123, 184.5], price => `$${price.toFixed(price > 100 ? 1 : 4)}`, ['$0', '$62', '$123', '$185']],
+  ['units', [0, 5e11, 1e12, 1.5e12], dollars, ['$0', '$0.5万亿', '$1.0万亿', '$1.5万亿']],
+  ['ends between the steps', [34347.54, 41322, 48296.46], dollars, ['$34348', '$41322', '$48296']],
+  ['alike by themselves', [7.2234, 7.2334], price => price.toFixed(2), ['7.22', '7.23']],
+  ['falls', [-0.5, 0, 0.5, 1], share => `${share}%`, ['-0.5%', '0%', '0.5%', '1.0%']],
+  ['none in sight', [0, 1, 2], rank => rank > 0 ? `${rank}名` : '', ['', '1名', '2名']],
+  ['counted zeros', [3e-10, 1.2e-9], price => price > 1e-9 ? '0.0₈1200' : '0.0₉3000', ['0.0₉3000', '0.0₈1200']],
+])('the labels of an axis agree: %s', (_, marks, write, labels) => {
+  expect(marks.map(mark => labelAmong(marks, mark, write))).toEqual(labels)
+})
+
+test('an axis that takes the steps of another stays above 0 with its values', () => {
+  const look: TimeLook = { series: [{ name: 'a' }, { name: 'b', axis: 'right', write: dollars }], axes: { right: { write: dollars } } }
+  const texts = drawn(look, [[day(1), 0.2, 1.1], [day(2), 6.1, 10]]).texts()
+  expect(texts).toContain('$0')
+  expect(texts.filter(text => text?.includes('-') && text.includes('$'))).toEqual([])
+})
+
+test('a page of the legend ends with a whole name', () => {
+  const names = ['火币全球站', '欧易', '比特湾', '币安', '币湾']
+  const { chart, texts } = drawn({ series: names.map(name => ({ name })), legend: true }, rows, 260)
+  const shown = () => names.filter(name => texts().includes(name))
+  expect(shown()).toEqual(names.slice(0, 2))
+  chart.dispatchAction({ type: 'legendScroll', scrollDataIndex: 2 })
+  expect(shown()).toContain('比特湾')
 })
 
 test('lists with times of their own are joined by time', () => {

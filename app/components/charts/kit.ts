@@ -12,10 +12,13 @@ import {
 } from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
+import { leaveOutCutName } from './legend-page'
 
 use([
   CanvasRenderer, BarChart, GaugeChart, LineChart, PieChart, RadarChart, SankeyChart, ScatterChart, TreemapChart,
   DataZoomComponent, GridComponent, LegendComponent, MarkAreaComponent, MarkLineComponent, MarkPointComponent, TooltipComponent,
+  ({ registerUpdateLifecycle }) => registerUpdateLifecycle('series:afterupdate', (model, api) =>
+    model.eachComponent('legend', legend => leaveOutCutName(api.getViewOfComponentModel(legend).group))),
 ])
 
 export type Series = (BarSeriesOption | GaugeSeriesOption | LineSeriesOption | PieSeriesOption | ScatterSeriesOption | TreemapSeriesOption)

@@ -1,6 +1,7 @@
 import type { ECharts } from 'echarts/core'
 import { isEqual, omit, pick } from 'es-toolkit'
 import type { ChartOption } from './kit'
+import { agreeing } from './marks'
 import { sketchInDrag } from './sketch'
 
 const WINDOW = ['start', 'end', 'startValue', 'endValue'] as const
@@ -42,12 +43,20 @@ export function painter(chart: ECharts) {
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
   chart.getZr().on('globalout', () => { pointer = undefined })
   sketchInDrag(chart, () => before)
-  chart.on('datazoom', () => { hasMoved = true })
+  chart.on('datazoom', () => {
+    hasMoved = true
+    tellPointed()
+  })
   chart.on('legendselectchanged', (event) => {
     if (!hasChoices(event)) return
     if (event.name === before?.alwaysShown) chart.dispatchAction({ type: 'legendSelect', name: event.name })
     else chosen[event.name] = event.selected[event.name] ?? true
   })
+
+  /** Another day may have come under a resting pointer, or the tooltip gone from under it. */
+  function tellPointed() {
+    if (pointer && before?.tooltip?.trigger === 'axis') chart.dispatchAction({ type: 'showTip', ...pointer })
+  }
 
   return (option?: ChartOption) => {
     if (hasMoved) zoomed = shownWindows(chart)
@@ -59,10 +68,10 @@ export function painter(chart: ECharts) {
     before = option
     chart.setOption({
       ...option,
+      ...agreeing(chart, option),
       dataZoom: dataZoom?.map((zoom, at) => zoomed[at] ? { ...omit(zoom, WINDOW), ...pick(zoomed[at], ['start', 'end']) } : zoom),
       legend: legend && { ...legend, selected: { ...legend.selected, ...chosen } },
     }, { notMerge: true })
-    // a live chart would take the tooltip from under a resting pointer
-    if (pointer && option.tooltip?.trigger === 'axis') chart.dispatchAction({ type: 'showTip', ...pointer })
+    tellPointed()
   }
 }

@@ -3,7 +3,7 @@ import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption
 import { uniq } from 'es-toolkit'
 import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
-import { dailyMarks, figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import { figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
 import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
@@ -16,7 +16,7 @@ export interface TimeLook {
   /** One for each value of a row, in their order. */
   series: readonly TimeSeries[]
   /** An axis is there when a series uses it. With bars or a stack it begins at 0, unless told. */
-  axes?: Partial<Record<'left' | 'right' | 'outer' | 'below', AxisLook>>
+  axes?: Partial<Record<'left' | 'right' | 'outer', AxisLook>>
   legend?: boolean
   /** The names of the legend, where their order isn't that of the series. */
   legendOrder?: readonly string[]
@@ -55,25 +55,20 @@ const settle = ({ series, axes }: TimeLook) => series.map((one, place) => {
 
 export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: TimeLook): ChartOption {
   const drawn = settle(look).map(one => ({ ...one, colour: legible(one.colour, theme) }))
-  const grid = panes(drawn, look)
-  const time = timeAxis(theme, look.axisTime || undefined)
-  const customValues = look.axisTime ? dailyMarks(rows.map(([moment]) => moment), look.axisTime) : undefined
-  const zoom = { xAxisIndex: grid.map((_, pane) => pane), startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
+  const time = timeAxis(theme, look.axisTime || undefined, rows.map(([moment]) => moment))
+  const zoom = { startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
   return {
     animation: false,
-    grid,
-    xAxis: grid.map((_, pane) => ({
-      ...time, gridIndex: pane, axisLabel: { ...time.axisLabel, customValues, show: look.axisTime !== false && pane === grid.length - 1 },
-    })),
+    grid: gridOf(look),
+    xAxis: { ...time, axisLabel: { ...time.axisLabel, show: look.axisTime !== false } },
     yAxis: valueAxes(drawn, theme),
-    axisPointer: { link: [{ xAxisIndex: 'all' }], lineStyle: { color: theme.muted } },
+    axisPointer: { lineStyle: { color: theme.muted } },
     legend: look.legend ? { ...legend(theme, look.legendOff), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
     dataZoom: look.slider ? [{ ...timeSlider(theme, look), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
     sketchedInDrag: Boolean(look.wheelDownTo),
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({
       ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
-      xAxisIndex: one.axis === 'below' ? 1 : 0,
       yAxisId: one.axisId,
       markLine: at === 0 && look.marks ? markLines(look.marks, theme) : undefined,
     })),
@@ -88,18 +83,9 @@ const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside'
 /** A logarithmic axis has no place for 0 and less. */
 const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && value !== null && value <= 0 ? null : value
 
-const hasLowPane = (drawn: Drawn[]) => drawn.some(({ axis }) => axis === 'below')
-
-function panes(drawn: Drawn[], { legend, slider, marks, axisTime, leftRoom = 2 }: TimeLook): GridComponentOption[] {
-  const top = (legend ? 30 : 2) + (marks ? 34 : 0)
-  const bottom = slider ? 44 : 2
-  // the plot shrinks until all its labels fit
-  if (!hasLowPane(drawn)) return [{ top, bottom, left: leftRoom, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' }]
-  // two panes must stay flush, so their margins are fixed: half a label of the time axis
-  const margin = (axisTime || 'yyyy-MM').length * 3.5
-  const flush = { left: margin, right: margin, outerBoundsMode: 'none' } as const
-  return [{ ...flush, top: top + 16, bottom: '40%' }, { ...flush, top: '67%', bottom: bottom + 22 }]
-}
+/** The plot shrinks until all its labels fit. */
+const gridOf = ({ legend, slider, marks, leftRoom = 2 }: TimeLook): GridComponentOption =>
+  ({ top: (legend ? 30 : 2) + (marks ? 34 : 0), bottom: slider ? 44 : 2, left: leftRoom, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' })
 
 function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   // an axis with a fixed end can't follow the steps of another
@@ -108,12 +94,9 @@ function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   return uniq(drawn.map(({ axisId }) => axisId)).map((id) => {
     const carried = drawn.filter(({ axisId }) => axisId === id)
     const look = { fromZero: carried.some(({ kind, stacked }) => kind === 'bar' || stacked), ...carried[0]?.axisLook }
-    if (hasLowPane(drawn)) look.inside = true
-    if (id === 'below') return { ...valueAxis(theme, main, { steps: 2, ...look }), id, gridIndex: 1 }
-    if (id === 'outer') return { ...valueAxis(theme, 'right', look), id, offset: 64, splitLine: { show: false }, alignTicks: true }
+    if (id === 'outer') return { ...valueAxis(theme, 'right', { ...look, inStep: true }), id, offset: 64 }
     if (id !== 'left' && id !== 'right') return { id, show: false, min: 'dataMin', max: 'dataMax' }
-    // one set of lines across the plot is enough
-    return { ...valueAxis(theme, id, look), id, ...id !== main && { splitLine: { show: false }, alignTicks: true } }
+    return { ...valueAxis(theme, id, { ...look, inStep: id !== main }), id }
   })
 }
 

@@ -9,8 +9,8 @@ export interface TimeSeries {
   colour?: string
   /** A line, unless told. */
   kind?: 'line' | 'area' | 'bar'
-  /** The left one, unless told. `outer` is a second one at the right; `below` is a low pane under the plot; `own` is unseen, and spreads the series over the plot's height. */
-  axis?: 'left' | 'right' | 'outer' | 'below' | 'own'
+  /** The left one, unless told. `outer` is a second one at the right; `own` is unseen, and spreads the series over the plot's height. */
+  axis?: 'left' | 'right' | 'outer' | 'own'
   /** Lies on top of the other stacked series of its axis. */
   stacked?: boolean
   /** Its value in the tooltip; else as its axis writes it. */

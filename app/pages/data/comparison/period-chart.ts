@@ -12,6 +12,8 @@ import { extremes, priceOn, type Period } from './period'
 
 const NAME = '美元价格'
 const PIN = 35
+/** Room beside the plot for half a pin; at the right for the prices as well. */
+const sides = { left: 40, right: 76 }
 /** Room above the line for a pin and a label. */
 const HEADROOM = 1.3
 
@@ -23,10 +25,10 @@ export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, peri
   const zoom = shown ? { startValue: shown[0], endValue: shown[1] } : { start: 90, end: 100 }
   return {
     animation: false,
-    grid: { top: 20, left: 40, right: 40, bottom: 70, outerBoundsMode: 'none' },
+    grid: { ...sides, top: 20, bottom: 70, outerBoundsMode: 'none' },
     xAxis: { ...dayAxis(theme, prices.map(({ day }) => day)), boundaryGap: prices.length === 1 },
     yAxis: priceAxes(theme),
-    dataZoom: [{ ...slider(theme), left: 40, right: 40, ...zoom }, { type: 'inside', ...zoom }],
+    dataZoom: [{ ...slider(theme), ...sides, ...zoom }, { type: 'inside', ...zoom }],
     tooltip: tooltip(theme, {
       trigger: 'axis',
       transitionDuration: 0,
@@ -50,7 +52,7 @@ export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, peri
 }
 
 function priceAxes(theme: ChartTheme): YAXisComponentOption[] {
-  const axis = valueAxis(theme, 'right', { write: dollars, inside: true, fromZero: true })
+  const axis = valueAxis(theme, 'right', { write: dollars, fromZero: true })
   // the labels keep clear of a pin on the last day
   const axisLabel = { margin: PIN / 2, showMaxLabel: false }
   return [

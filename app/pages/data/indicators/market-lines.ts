@@ -76,8 +76,7 @@ function shares(lines: readonly MarketLineRow[]): Drawing {
       ...common,
       series: [{ name: 'BTC全球指数', colour: '#43484D', dense: true, onTop: true }, ...[...coins.map(({ symbol }) => symbol), '其他'].map(shareSeries)],
       axes: {
-        // round steps, as many as the shares have, could reach below $0
-        left: { title: 'BTC全球指数($)', write: dollars, tight: true },
+        left: { title: 'BTC全球指数($)', write: dollars },
         right: { title: '占比(%)', write: share => `${share}%`, fromZero: true, upTo: 100, steps: 5 },
       },
     },

@@ -28,8 +28,8 @@ export function depthChart({ book, precision }: { book: Book, precision: number 
       axisTick: { show: true, lineStyle: { color: theme.line } }, axisLabel: { ...axisLabel, showMinLabel: false, alignMaxLabel: 'right' },
     },
     yAxis: {
-      type: 'value', position: 'right', splitNumber: 3, splitLine: { show: false }, z: 5,
-      axisLabel: { ...axisLabel, inside: true, showMinLabel: false, formatter: (total: number) => total < 1e6 ? String(total) : $formatting(total) },
+      type: 'value', position: 'right', splitNumber: 3, splitLine: { show: false },
+      axisLabel: { ...axisLabel, showMinLabel: false, formatter: (total: number) => total < 1e6 ? String(total) : $formatting(total) },
     },
     tooltip: tooltip(theme, {
       trigger: 'axis', position: ['35%', '5%'], transitionDuration: 0,

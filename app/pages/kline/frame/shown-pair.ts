@@ -4,7 +4,7 @@ import { usePair, type LivePair } from '@/components/candles/live-pair'
 import { readPairId } from '@/components/candles/pair-id'
 import { eventBus } from '@/core/event-bus'
 import { useHeadTexts } from '@/core/head-texts'
-import { toast } from '@/core/toast'
+import { toastFailure } from '@/core/toast'
 import { useDisplay } from '@/store'
 
 const REFRESH = 300_000
@@ -17,7 +17,7 @@ export function useShownPair(firstId: string) {
   const display = useDisplay()
 
   const wanted = ref(firstId)
-  const { pair: loaded, isMissing, load, reload } = usePair(wanted, {
+  const { pair: loaded, answer, load, reload } = usePair(wanted, {
     basis: () => display.futureChangeRateType, cap: MOST_DECIMALS, interval: REFRESH, isLive: true,
   })
   /** Without a header the pair has only its name, which is enough to look for another one. */
@@ -39,7 +39,7 @@ export function useShownPair(firstId: string) {
   watch(() => load.loading, (isLoading) => {
     const id = loaded.value?.name.id
     if (isLoading || !load.failed || !id || id === wanted.value) return
-    void toast('error', isMissing.value ? '交易对不存在' : '网络错误')
+    void toastFailure(answer.value)
     wanted.value = id
     follow(id, true)
   })

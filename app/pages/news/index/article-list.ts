@@ -3,7 +3,7 @@ import { shallowReactive } from 'vue'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { NewsItem } from '@/core/api/news'
 import { isAnswer, type Call } from '@/core/request'
-import { toast } from '@/core/toast'
+import { toastFailure } from '@/core/toast'
 import { articleOf, HEADLINES } from './channels'
 
 const PAGE = 20
@@ -37,7 +37,7 @@ export function articleList(tab: number, channelid?: number) {
     state.loading = true
     const reply = await ask(call, state.rows.at(-1))
     state.loading = false
-    if (!isAnswer(reply)) return toast('error', '网络错误')
+    if (!isAnswer(reply)) return toastFailure(reply)
     const articles = articlesOf(reply?.data?.list ?? [])
     state.rows = uniqBy([...state.rows, ...articles], ({ id }) => id)
     state.hasMore = articles.length >= FULL_PAGE

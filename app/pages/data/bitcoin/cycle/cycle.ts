@@ -20,7 +20,7 @@ export type NextHalving = Partial<ReturnType<typeof readCycle>['next']>
 
 export const cycleLook: TimeLook = {
   series: [{ name: 'BTC全球指数', colour: '#0B69EF', kind: 'area', axis: 'right' }],
-  axes: { right: { write: dollars, inside: true, steps: 3 } },
+  axes: { right: { write: dollars, steps: 3 } },
   marks: [
     { time: onBeijingClock(1_468_080_000_000), label: '第二次减半\n2016年7月10日' },
     { time: onBeijingClock(1_589_212_800_000), label: '第三次减半\n2020年05月12日' },
