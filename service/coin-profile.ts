@@ -7,6 +7,7 @@ import { between, chance, pick } from './market/noise'
 import { priceAt } from './market/prices'
 import { allotmentOf, contractAddress, entries, moments, netsOf, personOf, tells } from './market/profiles'
 import { crowdSale } from './market/projects'
+import { suits } from './market/story'
 import { anchor, dateText, DAY } from './market/time'
 import type { Context } from './endpoint'
 import type { Quote } from './market/coin-quotes'
@@ -19,22 +20,45 @@ const networks: SocialNetwork[] = ['facebook', 'twitter', 'weibo', 'redditlink',
 
 const dollars = (amount: number) => amount < 1e8 ? `$${(amount / 1e4).toFixed(2)}万` : `$${(amount / 1e8).toFixed(2)}亿`
 
-export function introduction(quote: Quote, page: Page): CoinProfile {
-  const { name, symbol, seed } = quote
-  const use = pick(uses, seed, 320)
-  const paragraphs = [
-    `<strong>${name}</strong>（${symbol}）是一个面向${use}的开源区块链项目，于 ${dateText(quote.since)} 开始交易。`,
-    `网络由分布在世界各地的节点共同维护，任何人都可以验证账本&mdash;&mdash;不依赖单一机构。${symbol} 用于支付手续费、激励参与者，并在 Improvement Proposal 的表决中代表投票权。`,
-    `&nbsp;&nbsp;项目的代码公开，重要升级先在测试网运行，经社区讨论后分阶段启用。开发者可以借助公开的接口构建钱包、浏览器与各类应用，详见<a href="${page('docs')}">开发文档</a>。`,
-    `今后的工作集中在提高吞吐量、降低使用成本和改善隐私保护三个方面，进展按季度向社区公布。`,
+/** What a coin holds the price of; nothing for most. */
+const pegOf = ({ standsFor, swing }: Quote) => standsFor ? '比特币' : swing === 1 ? '' : swing > 0.1 ? '黄金' : '美元'
+
+const useOf = (quote: Quote) =>
+  pegOf(quote) ? '锚定资产' : quote.isToken ? '链上治理' : quote.isMineable ? '点对点支付' : quote.code === 'ethereum' ? '智能合约' : pick(uses, quote.seed, 320)
+
+/** What it is and how it works. */
+function natureOf(quote: Quote): [what: string, how: string] {
+  const { symbol } = quote
+  const peg = pegOf(quote)
+  if (peg) return [`价格锚定${peg}的代币`, `流通中的 ${symbol} 有储备支撑：存入储备时发行，赎回时销毁&mdash;&mdash;市场价格因此通常只在锚定价附近小幅波动。`]
+  const votes = '激励参与者，并在 Improvement Proposal 的表决中代表投票权'
+  if (quote.isToken) return ['运行在公链上的代币', `转账由所在公链的节点确认&mdash;&mdash;不依赖单一机构。${symbol} 用于${votes}。`]
+  const role = suits(quote, 'project') ? votes : '奖励出块者，协议的改动以 Improvement Proposal 的形式公开讨论'
+  return [
+    `面向${useOf(quote)}的开源区块链项目`,
+    `网络由分布在世界各地的节点共同维护，任何人都可以验证账本&mdash;&mdash;不依赖单一机构。${symbol} 用于支付手续费、${role}。`,
   ]
+}
+
+function paragraphsOf(quote: Quote, page: Page): string[] {
+  const [what, how] = natureOf(quote)
+  return [
+    `<strong>${quote.name}</strong>（${quote.symbol}）是${what}，于 ${dateText(quote.since)} 开始交易。`,
+    how,
+    `&nbsp;&nbsp;代码公开，重要的改动先在测试网运行，再分阶段启用。开发者可以借助公开的接口构建钱包、浏览器与各类应用，详见<a href="${page('docs')}">开发文档</a>。`,
+    '今后的工作集中在降低使用成本、改善安全性和支持更多应用三个方面。',
+  ]
+}
+
+export function introduction(quote: Quote, page: Page): CoinProfile {
+  const { seed } = quote
   return {
-    coindesc: paragraphs.slice(0, quote.standing === 'ranked' ? 4 : 1).map(text => `<p>${text}</p>`).join('\r\n'),
-    scenetag: tells(quote, 321, 0.9) ? [use, quote.isToken ? '应用代币' : '公链'] : [],
+    coindesc: paragraphsOf(quote, page).slice(0, quote.standing === 'ranked' ? 4 : 1).map(text => `<p>${text}</p>`).join('\r\n'),
+    scenetag: tells(quote, 321, 0.9) ? [useOf(quote), quote.isToken ? '代币' : '公链'] : [],
     online_time: quote.standing === 'recorded' && chance(seed, 322) < 0.4 ? '1990-01-01' : dateText(quote.since),
     issuemode: crowdSale(quote) ? 'ICO' : quote.isForked ? '分叉' : quote.isMineable ? '挖矿' : '',
     publicchain: netsOf(quote).join(', '),
-    tokeninflation: mostSupply(quote) === -1 ? '总量不设上限，按协议规则持续增发。\n部分手续费会被销毁，以抵消增发。' : '',
+    tokeninflation: mostSupply(quote) !== -1 ? '' : pegOf(quote) ? '总量不设上限，随储备的增减发行与销毁。' : '总量不设上限，按协议规则持续增发。\n部分手续费会被销毁，以抵消增发。',
   }
 }
 
@@ -61,7 +85,7 @@ function funding(quote: Quote): CoinProfile {
 }
 
 const supplyChanges = (quote: Quote, what: number, remark: string): SupplyChange[] =>
-  moments(quote, what, quote.isMineable ? 0 : 0.5, 16).map((tickertime, place) => {
+  moments(quote, what, suits(quote, 'project') ? 0.5 : 0, 16).map((tickertime, place) => {
     const volume = Math.round(quote.totalSupply * between(0.001, 0.01, quote.seed + place, what))
     return { tickertime, volume, calcvalue: dollars(volume * priceAt(quote, tickertime)), remark: place % 4 === 3 ? '' : remark }
   })

@@ -203,3 +203,14 @@ test('in full screen a dialog covers the bar of the list too', async ({ page, lo
   await press(page, '管理')
   expect(await page.locator('.modal-mask').boundingBox()).toMatchObject({ y: 0 })
 })
+
+test('a fund is followed under its own name, and leaves without the pair of its coin', async ({ page, logIn, servers }) => {
+  const { token } = await logIn()
+  const items = [{ type: 1, groupid: 1, code: 'binance_btc3s_usdt' }]
+  await fetch(`${servers.service}/api/v3/coin/focus_multiple`, { method: 'POST', body: JSON.stringify({ items }), headers: { Authorization: token } })
+  await open(page, '/userticker/')
+  await expect.poll(() => order(page)).toEqual([...usual, 'binance_btc3s_usdt'])
+  await expect(rows(page).last()).toContainText('BTC3S')
+  await press(rows(page).last(), '删除')
+  await expect.poll(() => order(page)).toEqual(usual)
+})

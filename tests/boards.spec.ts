@@ -34,6 +34,15 @@ test('the hub leads to each ranking, with a list of its own for each tab', async
   await box.getByRole('tab', { name: '最近30天' }).click()
   await expect(box.getByText('暂无数据')).toBeVisible()
   await expect(box.getByRole('columnheader', { name: '30D额(¥)' })).toBeVisible()
+
+  const listed = page.locator('.ranking-box', { has: page.getByRole('heading', { name: '币种上所榜' }) })
+  const coin = { code: 'a', symbol: 'A', logo: '', platformcount: 90, platformcount_top10: 9, platformcount_top30: 25 }
+  await page.route(/ranking\/coinonexchange/, route => route.fulfill({ json: { code: 200, data: { list: [coin] } } }))
+  for (const [tab, count] of [['前10平台', '9'], ['前30平台', '25'], ['所有', '90']] as const) {
+    await listed.getByRole('tab', { name: tab }).click()
+    await expect(listed.locator('td').last()).toHaveText(count)
+  }
+
   await box.getByRole('link', { name: '查看更多' }).click()
   await expect(page).toHaveURL(/#\/hot\/currencies\.html$/)
   await expect(rows(page)).toHaveCount(30)

@@ -26,7 +26,7 @@ test.each([
 
 test('the last day of the month before is a date', () => {
   vi.setSystemTime(new Date(2024, 2, 1, 20))
-  expect($updateTime(new Date(2024, 1, 29, 9, 5))).toBe('2024-02-29 9:05')
+  expect($updateTime(new Date(2024, 1, 29, 9, 5))).toBe('2024-02-29 09:05')
   expect($updateTime(0)).toBe('--')
   expect($isToday(new Date(2024, 2, 1))).toBe(true)
   expect($isToday(new Date(2024, 1, 29))).toBe(false)

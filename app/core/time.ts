@@ -51,7 +51,7 @@ export function $updateTime(time: Time): string {
   if (ago <= DAY) return `${Math.floor(ago / HOUR)}小时前`
   // the last day of the month before is shown as a date
   const isYesterday = isSameMonth(date, today) && date.getDate() === today.getDate() - 1
-  return isYesterday ? '昨天' : formatDates(date, 'yyyy-MM-dd h:mm')
+  return isYesterday ? '昨天' : formatDates(date, 'yyyy-MM-dd hh:mm')
 }
 
 const spans = [['year', 365 * DAY], ['month', 30 * DAY], ['day', DAY], ['hour', HOUR], ['minute', MINUTE]] as const

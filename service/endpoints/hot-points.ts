@@ -1,6 +1,7 @@
 import { coinFilter } from '../followed'
 import { coins } from '../market/coins'
 import { chance, pick, seedOf } from '../market/noise'
+import { suits } from '../market/story'
 import { HOUR } from '../market/time'
 import { named } from '../rows'
 import type { Context, Endpoints, ParamsOf } from '../endpoint'
@@ -9,10 +10,10 @@ import type { Story } from '../market/news-texts'
 type Stories = readonly [Story, ...Story[]]
 
 const announcements: Stories = [
-  ['', '{coin}官方宣布，新版钱包已开放下载。'],
-  ['{coin}发布月度开发报告', '报告显示，{coin}核心代码库本月合并了多项性能改进，节点同步时间明显缩短。团队同时公布了下一阶段的路线图，包括手续费模型的调整、轻客户端的支持以及面向开发者的新版工具包，并提醒节点运营者尽快完成升级，以免在切换时与主网断开。详细的时间表将在社区会议之后公布，测试网会提前两周启用新规则，欢迎开发者参与测试并提交反馈。'],
-  ['', '{coin}社区发起新的治理提案，建议调整生态基金的使用规则，投票将持续七天。'],
-  ['{coin}提醒用户警惕假冒空投', '近期出现冒用{coin}名义的空投网站。官方不会索要助记词或私钥，请通过官方渠道核实信息。'],
+  ['', '{coin}官方宣布，新版钱包已开放下载。', 'project'],
+  ['{coin}月度开发报告发布', '报告显示，{coin}核心代码库本月合并了多项性能改进，节点同步时间明显缩短。开发者同时公布了下一阶段的路线图，包括手续费模型的调整、轻客户端的支持以及面向开发者的新版工具包，并提醒节点运营者尽快完成升级，以免在切换时与主网断开。详细的时间表将在社区会议之后公布，测试网会提前两周启用新规则，欢迎开发者参与测试并提交反馈。', 'chain'],
+  ['', '{coin}社区发起新的治理提案，建议调整生态基金的使用规则，投票将持续七天。', 'project'],
+  ['警惕假冒{coin}空投', '近期出现冒用{coin}名义的空投网站。请勿在来历不明的网站连接钱包，也不要输入助记词或私钥。'],
 ]
 
 const findings: Stories = [
@@ -30,11 +31,12 @@ function pageOf(stories: Stories, params: ParamsOf<'intelligenceList'>, context:
   const newest = 2 * Math.floor(context.now / (2 * HOUR)) + 1
   const { rows, pages } = params.page(Array.from({ length: 240 }, (_, back) => newest - back).flatMap((place) => {
     const seed = seedOf(`${stories[0][1]} ${place}`)
-    const coin = known[Math.floor(40 * chance(seed, 1) ** 2)]
+    const [title, content, subject] = stories[place % stories.length] ?? stories[0]
+    const coin = known.filter(coin => suits(coin, subject))[Math.floor(40 * chance(seed, 1) ** 2)]
     if (!coin || !isWanted(coin)) return []
-    const [title = '', content = ''] = (stories[place % stories.length] ?? stories[0]).map(text => text.replaceAll('{coin}', coin.nameZh || coin.name))
+    const told = (text: string) => text.replaceAll('{coin}', coin.nameZh || coin.name)
     const link = place % 5 ? `${context.origin}/news-site/points/${place}` : ''
-    return [{ ...named(coin, context), title, content, link, tag: pick(tags, seed, 2), time: (place - place % 2) * HOUR }]
+    return [{ ...named(coin, context), title: told(title), content: told(content), link, tag: pick(tags, seed, 2), time: (place - place % 2) * HOUR }]
   }))
   return { list: rows, total_pages: pages }
 }

@@ -2,7 +2,7 @@ import { futureTypeMap } from '../../app/core/pairs'
 import { accountOf } from '../accounts'
 import { coinLogo } from '../endpoint'
 import { quoteAt } from '../market/coin-quotes'
-import { findPair } from '../market/pairs'
+import { findPair, symbolOf } from '../market/pairs'
 import { Refusal } from '../params'
 import { changes, pairFigures } from '../rows'
 import { checkName, entryCode, findGroup, follow, watchListOf } from '../watch-lists'
@@ -31,8 +31,8 @@ function pairRow(id: string, context: Context) {
   const { percent_change: changerate, ...row } = pairFigures(pair, context)
   return {
     ...row, code: pair.id, coincode: pair.coin.code, platform: pair.exchange.code, changerate,
-    // with its market the symbol names the entry, so that of a contract holds its kind
-    symbol: [pair.coin.symbol, pair.contract].filter(Boolean).join('_').toUpperCase(), title: pair.contract && futureTypeMap[pair.contract] || '',
+    // with its market the symbol names the entry, so that of a contract holds its kind, and that of a fund is the fund's own
+    symbol: [symbolOf(pair), pair.contract].filter(Boolean).join('_').toUpperCase(), title: pair.contract && futureTypeMap[pair.contract] || '',
     turnover_rate: quoteAt(pair.coin.code, context.now)?.turnover, is_refresh: pair.exchange.grade > 2,
   }
 }

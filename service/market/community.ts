@@ -29,12 +29,18 @@ const motions = [
   'Deploy the protocol on a second layer', 'Raise the bug bounty for critical findings', 'Renew the mandate of the risk committee',
 ] as const
 
+/** Ether has neither a treasury nor a quorum. */
+const networkMotions = [
+  'Raise the gas limit of a block', 'Set the date of the next network upgrade', 'Lower the price of data for second layers',
+  'Let validators leave in larger groups', 'Retire an opcode that nobody uses', 'Shorten the history that nodes must keep',
+] as const
+
 /** What the holders of a token vote on; the first few votes are still running. */
 export function proposalsOf({ code, rank, seed, isToken, swing }: Quote) {
   const votes = code === 'ethereum' || (isToken && swing >= 1 && rank <= 150)
   return range(votes ? 12 : 0).map((place) => {
     const end = Math.round(anchor + (2 - place) * 6 * DAY - between(0, DAY, seed, 420 + place))
-    return { id: `${code}-${40 - place}`, title: `#${40 - place} ${pick(motions, seed, 400 + place)}`, start: place % 5 === 4 ? 0 : end - 14 * DAY, end }
+    return { id: `${code}-${40 - place}`, title: `#${40 - place} ${pick(code === 'ethereum' ? networkMotions : motions, seed, 400 + place)}`, start: place % 5 === 4 ? 0 : end - 14 * DAY, end }
   })
 }
 

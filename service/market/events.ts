@@ -1,6 +1,7 @@
 import { concepts } from './concepts'
 import { coins } from './coins'
-import { between, chance, pick, seedOf } from './noise'
+import { between, chance, seedOf } from './noise'
+import { suits, type Subject } from './story'
 import { DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
@@ -8,16 +9,16 @@ interface EventType {
   id: number
   name: string
   colors: [string, string]
-  titles: readonly [string, ...string[]]
+  titles: readonly (readonly [title: string, subject?: Subject])[]
 }
 
 export const eventTypes: readonly [EventType, ...EventType[]] = [
-  { id: 1, name: '主网升级', colors: ['#5b8def', '#3d6fd8'], titles: ['{coin}主网将进行版本升级', '{coin}测试网上线新共识算法'] },
-  { id: 2, name: '代币解锁', colors: ['#f7a35d', '#e67e22'], titles: ['{coin}将解锁占流通量{n}%的代币', '{coin}团队份额按计划解锁'] },
-  { id: 3, name: '上线平台', colors: ['#4fc08d', '#2b9c6a'], titles: ['{coin}将在新的交易平台上线', '{coin}开放永续合约交易'] },
-  { id: 4, name: '社区活动', colors: ['#b58ef0', '#8a5fd0'], titles: ['{coin}社区举行线上问答', '{coin}开发者大会开幕'] },
-  { id: 5, name: '合作', colors: ['#58c7d8', '#2f9fb2'], titles: ['{coin}公布新的支付合作伙伴', '{coin}与多家钱包完成对接'] },
-  { id: 6, name: '销毁', colors: ['#f0787c', '#d64a50'], titles: ['{coin}公布季度销毁数据', '{coin}启动新一轮回购销毁'] },
+  { id: 1, name: '主网升级', colors: ['#5b8def', '#3d6fd8'], titles: [['{coin}节点软件将发布新版本', 'chain'], ['{coin}测试网启用新版本', 'chain']] },
+  { id: 2, name: '代币解锁', colors: ['#f7a35d', '#e67e22'], titles: [['{coin}将解锁占流通量{n}%的代币', 'project'], ['{coin}团队份额按计划解锁', 'project']] },
+  { id: 3, name: '上线平台', colors: ['#4fc08d', '#2b9c6a'], titles: [['{coin}将在新的交易平台上线', 'small'], ['{coin}开放永续合约交易', 'small']] },
+  { id: 4, name: '社区活动', colors: ['#b58ef0', '#8a5fd0'], titles: [['{coin}社区举行线上问答'], ['{coin}开发者大会开幕']] },
+  { id: 5, name: '合作', colors: ['#58c7d8', '#2f9fb2'], titles: [['{coin}公布新的合作伙伴', 'project'], ['又一家支付机构支持{coin}付款']] },
+  { id: 6, name: '销毁', colors: ['#f0787c', '#d64a50'], titles: [['{coin}公布季度销毁数据', 'project'], ['{coin}启动新一轮回购销毁', 'project']] },
 ]
 
 export interface MarketEvent {
@@ -40,9 +41,12 @@ function eventsOf(day: number): MarketEvent[] {
   return Array.from({ length: 3 + Math.floor(6 * chance(number, 1)) }, (_, place) => place).flatMap((place) => {
     const seed = seedOf(`event ${number} ${place}`)
     const coin = known[Math.floor(known.length * chance(seed, 1) ** 1.5)]
-    const type = pick(eventTypes, seed, 2)
     if (!coin) return []
-    const title = pick(type.titles, seed, 3).replace('{coin}', coin.nameZh || coin.name).replace('{n}', String(Math.ceil(between(0, 9, seed, 4))))
+    const stories = eventTypes.flatMap(type => type.titles.filter(([, subject]) => suits(coin, subject)).map(([title]) => ({ type, title })))
+    const story = stories[Math.floor(stories.length * chance(seed, 2))]
+    if (!story) return []
+    const { type } = story
+    const title = story.title.replace('{coin}', coin.nameZh || coin.name).replace('{n}', String(Math.ceil(between(0, 9, seed, 4))))
     return [{ id: number * ID_STEP + place, time: day + 10 * HOUR, coin, type, title, stars: Math.floor(4 * chance(seed, 5)) }]
   })
 }

@@ -6,12 +6,17 @@ export const tagNames = ['行情', '公链', '监管', '合约', '挖矿', 'DeFi
 /** One tag or two; the last of all tags has no articles. */
 export const tagsOf = ({ id }: NewsItem) => [...new Set([id % 13, id % 5])].map(place => ({ tagid: place + 1, title: tagNames[place] ?? '' }))
 
-const announcement = (lead: string, site: string) => `<p>尊敬的用户：</p><p style="color:#000;font-size:12px">${lead}</p>
+const remarks = {
+  exchange: '<li>已有的挂单与持仓<strong>不受影响</strong>。</li><li>充值前请核对币种与网络，转错的资产可能无法找回。</li>',
+  software: '<li>已保存的数据与设置<strong>不受影响</strong>。</li><li>请只从官方网站下载安装包。</li>',
+}
+
+const announcement = (lead: string, site: string, from: keyof typeof remarks) => `<p>尊敬的用户：</p><p style="color:#000;font-size:12px">${lead}</p>
 <h2>具体安排</h2>
 <table><tr><th>阶段</th><th>时间</th><th>说明</th></tr><tr><td>准备</td><td>公告发布后</td><td>各项服务照常</td></tr>
 <tr><td>执行</td><td>当日 18:00</td><td>相关页面可能短暂无法访问</td></tr><tr><td>完成</td><td>另行通知</td><td>无需任何操作</td></tr></table>
 <h2>请您留意</h2>
-<ol><li>已有的挂单与持仓<strong>不受影响</strong>。</li><li>充值前请核对币种与网络，转错的资产可能无法找回。</li><li>如有疑问，请查阅<a href="${site}/help">帮助中心</a>。</li></ol>
+<ol>${remarks[from]}<li>如有疑问，请查阅<a href="${site}/help">帮助中心</a>。</li></ol>
 <blockquote>风险提示：数字资产价格波动较大，请根据自身的承受能力谨慎参与。</blockquote><p>感谢您的理解与支持！</p>`
 
 const essay = (lead: string, picture: string, site: string) => `<p style="color:#000;font-size:12px">${lead}</p>${picture && `<img src="${picture}" width="900" alt="">`}
@@ -28,7 +33,9 @@ export function articleMarkup({ title, content }: NewsItem, picture: string, ori
   const site = `${origin}/news-site`
   const steps = tutorialSteps[title]
   if (steps) return tutorial(content, steps, site)
-  return `<!-- editor -->${/(公告|说明)$/.test(title) ? announcement(content, site) : essay(content, picture, site)}`
+  if (!/(公告|说明)$/.test(title)) return `<!-- editor -->${essay(content, picture, site)}`
+  // an exchange begins with its own name
+  return `<!-- editor -->${announcement(content, site, /^(关于|新增|客户端)/.test(title) ? 'software' : 'exchange')}`
 }
 
 /** The same from the author who writes Markdown. */

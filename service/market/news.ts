@@ -6,6 +6,7 @@ import { nftBasics, nftCourses, nftFlashes } from './nft-texts'
 import { between, chance, pick, seedOf } from './noise'
 import { change, priceAt } from './prices'
 import { MARKDOWN_AUTHOR } from './standing-articles'
+import { suits, type Subject } from './story'
 import { DAY, HOUR } from './time'
 import { tutorials, walletNotices, walletQuestions } from './wallet-texts'
 import { wallets } from './wallets'
@@ -122,9 +123,11 @@ function large(amount: number): string {
 
 const exchangeFor = (seed: number) => exchanges()[Math.floor(12 * chance(seed, 2))]
 
-function fill(text: string, seed: number, time: number, about?: Coin, by?: Exchange): string {
-  const coin = about ?? coins().filter(({ swing }) => swing === 1)[Math.floor(40 * chance(seed, 1) ** 2)]
-  const exchange = by ?? exchangeFor(seed)
+/** One of the large coins that a story can be told of. */
+const coinFor = (seed: number, subject?: Subject) =>
+  coins().filter(coin => coin.swing === 1 && suits(coin, subject))[Math.floor(40 * chance(seed, 1) ** 2)]
+
+function fill(text: string, seed: number, time: number, coin?: Coin, exchange = exchangeFor(seed)): string {
   if (!coin || !exchange) return text
   const price = priceAt(coin, time)
   const moved = change(priceAt(coin, time - DAY), price)
@@ -145,11 +148,13 @@ function itemAt(channel: number, place: number): NewsItem {
   const { every, stories, about, by, at = by, wallet } = channelOf(channel)
   const seed = seedOf(`${channel} ${place}`)
   const time = timeOf(place, every, channel)
-  const [title, content] = stories[(place + (at ? channel : 0)) % stories.length] ?? stories[0]
+  const told = about ? stories.filter(([, , subject]) => suits(about, subject)) : stories
+  const [title, content, subject] = told[(place + (at ? channel : 0)) % told.length] ?? stories[0]
+  const coin = about ?? coinFor(seed, subject)
   const sender = channel === EXCHANGE_NOTICE ? exchangeFor(seed) : by
   return {
     id: channel * PLACES + place, time,
-    title: fill(title, seed, time, about, at), content: fill(content, seed, time, about, at),
+    title: fill(title, seed, time, coin, at), content: fill(content, seed, time, coin, at),
     author: sender ? sender.nameZh || sender.name : wallet?.name ?? pick(authors, seed, 6),
     isImportant: chance(seed, 7) < 0.12,
     good: Math.floor(between(0, 260, seed, 8)), bad: Math.floor(between(0, 120, seed, 9)),

@@ -2,6 +2,7 @@
 import { range, sum } from 'es-toolkit'
 import { mostSupply } from './coin-facts'
 import { between, chance } from './noise'
+import { suits } from './story'
 import { anchor, DAY } from './time'
 import type { Coin } from './coins'
 
@@ -31,7 +32,7 @@ const holders = ['社区激励', '创始团队', '基金会', '私募投资人',
 
 /** Who was given how many per cent of all coins. */
 export function allotmentOf(coin: Coin) {
-  if (coin.isMineable || !tells(coin, 310, 0.8)) return []
+  if (!suits(coin, 'project') || !tells(coin, 310, 0.8)) return []
   const weights = range(Math.floor(between(3, 13, coin.seed, 311))).map(place => between(1, 9, coin.seed, 1100 + place))
   const shares = weights.slice(1).map(weight => Math.round(1000 * weight / sum(weights)) / 10)
   const all = Math.max(mostSupply(coin), coin.totalSupply)

@@ -8,6 +8,14 @@ const [OVERSOLD, SELL, NEUTRAL, BUY, OVERBOUGHT, USUAL_SWING, WIDE_SWING, LOW_SW
 
 const sma = (closes: number[], bars: number) => mean(closes.slice(-bars))
 const ema = (closes: number[], bars: number) => closes.reduce((average, close) => average + (close - average) * 2 / (bars + 1))
+/** The share of the rises in all moves, smoothed bar by bar as in the charts. */
+function rsiOf(closes: number[], bars: number) {
+  const moves = movesOf(closes, closes.length - 1)
+  const smoothed = (sizes: number[]) => sizes.slice(bars).reduce((average, size) => (average * (bars - 1) + size) / bars, mean(sizes.slice(0, bars)))
+  const [rise, fall] = [smoothed(moves.map(move => Math.max(move, 0))), smoothed(moves.map(move => Math.max(-move, 0)))]
+  return 100 * rise / (rise + fall) || 50
+}
+
 const movesOf = (closes: number[], bars: number) => closes.slice(-bars).map((close, at) => close - (closes.at(at - bars - 1) ?? close))
 const sideOf = (lead: number, slack = 0) => Math.abs(lead) <= slack ? NEUTRAL : lead > 0 ? BUY : SELL
 
@@ -19,7 +27,7 @@ function indicators(closes: number[], price: number) {
   const moves = movesOf(closes, 14)
   const atr = meanBy(moves, Math.abs)
   const unrest = atr / meanBy(movesOf(closes, 100), Math.abs)
-  const rsi = 50 + 50 * mean(moves) / atr || 50
+  const rsi = rsiOf(closes, 14)
   const [stoch, williams] = [placeIn(closes.slice(-9)), placeIn(closes.slice(-14))]
   const macd = ema(closes, 12) - ema(closes, 26)
   const cci = (price - sma(closes, 14)) / (0.015 * meanBy(closes.slice(-14), close => Math.abs(close - sma(closes, 14)))) || 0

@@ -42,8 +42,8 @@ test('the strip moves with its steps and begins anew with a picked month, while 
   expect(toMonth(inStrip, day('2025-03-01'))).toMatchObject({ strip: day('2025-03-01'), year: 2026 })
 })
 
-test('the present week is selected by its Sunday, and shown in the month of today', () => {
-  expect(toPresent(positionAt(WEEK_VIEW, day('2025-05-05')), day('2027-01-01'))).toMatchObject({ day: day('2026-12-27'), sheet: day('2027-01-01') })
+test('the present week is selected by its Sunday', () => {
+  expect(toPresent(positionAt(WEEK_VIEW, day('2025-05-05')), day('2027-01-01'))).toMatchObject({ day: day('2026-12-27') })
 })
 
 test.each([

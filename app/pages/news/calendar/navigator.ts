@@ -10,8 +10,6 @@ export interface Position {
   view: View
   /** The selected day. The selected week and month are those that hold it. */
   day: Date
-  /** The month that the pop-up of days and weeks shows. */
-  sheet: Date
   /** The first of the strip's seven months. */
   strip: Date
   /** The middle of the three years that the pop-up of months offers. */
@@ -20,9 +18,9 @@ export interface Position {
 
 /** A view with everything gathered around a day. */
 export const positionAt = (view: View, day: Date): Position =>
-  ({ view, day, sheet: monthOf(day), strip: monthOf(day), year: day.getFullYear() })
+  ({ view, day, strip: monthOf(day), year: day.getFullYear() })
 
-export const toDay = (from: Position, day: Date): Position => ({ ...from, view: DAY_VIEW, day, sheet: monthOf(day) })
+export const toDay = (from: Position, day: Date): Position => ({ ...from, view: DAY_VIEW, day })
 
 export const toWeek = (from: Position, day: Date): Position => ({ ...from, day: sundayOf(day) })
 
@@ -31,7 +29,7 @@ export const toMonth = (from: Position, month: Date): Position => ({ ...from, da
 
 export function toPresent(from: Position, today: Date): Position {
   const day = from.view === WEEK_VIEW ? sundayOf(today) : today
-  return { ...from, day, sheet: monthOf(today), strip: monthOf(today) }
+  return { ...from, day, strip: monthOf(today) }
 }
 
 /** A week or, in the month view, a month back or on. */
