@@ -91,6 +91,8 @@ test('coins and exchanges are followed by their code, and stay so', async ({ pag
   await expect(star(page, 'bitcoin')).toHaveAttribute('aria-pressed', 'false')
 
   await page.reload()
+  await expect(star(page, 'bitcoin')).toHaveAttribute('aria-pressed', 'false')
+  await openTab(page, '平台')
   await expect(rows(page).filter({ has: page.locator('[aria-pressed="true"]') })).toHaveText([/BitMEX/])
 
   await page.route(/exchangeticker_edit/, route => route.fulfill({ json: { code: 401, msg: '未登录' } }))

@@ -10,7 +10,7 @@ test('DApps are ranked over all pages; a platform loads its first page once, and
 
   const asked = queriesTo(page, 'dapp-list')
   await page.getByLabel('公链').selectOption('EOS-柚子')
-  await expect(page).toHaveURL(/dapp\/game\/\?page=1$/)
+  await expect(page).toHaveURL(/dapp\/game\/\?page=1&chain=eos$/)
   await expect(rows(page).first().locator('td').first()).toHaveText('1')
   await expect(page.getByLabel('分页')).toHaveCount(0)
   expect(asked).toMatchObject([{ category: 'games', platform: 'eos', offset: '0' }])

@@ -13,7 +13,9 @@ test('a list of new coins keeps its page while others are looked at', async ({ p
   await choose(page, '交易所上币')
   await page.getByRole('navigation', { name: '分页' }).getByRole('button', { name: '2', exact: true }).click()
   await expect(firstPlace(page)).toHaveText('101')
-  await expect(firstPlace(page)).toBeInViewport()
+  // below the titles, which are pinned
+  const tops = () => Promise.all([rows(page).first(), page.locator('.listings th').first()].map(part => part.evaluate(element => element.getBoundingClientRect().top)))
+  await expect.poll(async () => tops().then(([row = 0, titles = 0]) => row - titles)).toBe(40)
 
   const queries = queriesTo(page, 'newcoinrank_list')
   await choose(page, 'IEO首发')

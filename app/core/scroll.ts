@@ -77,7 +77,24 @@ export function useAreaEnd(element: MaybeRefOrGetter<HTMLElement | null>, reache
 export const distanceFromTop = (element: Element) =>
   element.getBoundingClientRect().top - (scrollContainer()?.getBoundingClientRect().top ?? 0)
 
-/** Brings an element to `offset` px below the container's top edge: the room of what is pinned there. */
+/** How far down from the container's top edge pinned bars cover an element's place, in px. What is pinned within the element is part of it. */
+function pinnedHeight(element: Element, above = 0): number {
+  const { left, width } = element.getBoundingClientRect()
+  const edge = scrollContainer()?.getBoundingClientRect().top ?? 0
+  const bar = document.elementsFromPoint(left + width / 2, edge + above)
+    .find(part => getComputedStyle(part).position === 'sticky' && !part.contains(element) && !element.contains(part))
+  const height = bar ? bar.getBoundingClientRect().bottom - edge : 0
+  return height > above ? pinnedHeight(element, height) : above
+}
+
+/** Brings an element to `offset` px below the container's top edge, or as much lower as it takes to clear what is pinned there. */
 export function scrollToElement(element: Element, offset = 0, behavior: ScrollBehavior = 'auto') {
-  scrollContainer()?.scrollBy({ top: distanceFromTop(element) - offset, behavior })
+  const container = scrollContainer()
+  if (!container) return
+  const from = container.scrollTop
+  // only there it shows what is pinned; the way there and back is never painted
+  container.scrollTop += distanceFromTop(element)
+  const top = container.scrollTop + distanceFromTop(element) - Math.max(offset, pinnedHeight(element))
+  container.scrollTop = from
+  container.scrollTo({ top, behavior })
 }

@@ -8,3 +8,16 @@ export function useKept<T extends string>(key: string, isValid: (text: unknown) 
   watch(choice, value => localStore.setItem(key, value))
   return choice
 }
+
+/**
+ * A choice that makes another list. It lies in the window's history, with the entry of its page: back, forward and a reload
+ * bring it again, and a new visit begins with the default. The name is the choice's own among all that one page can show.
+ */
+export function useEntryChoice<T>(name: string, byDefault: T) {
+  const choice = shallowRef<T>(history.state?.choices?.[name] ?? byDefault)
+  // at once: the next step may leave the entry
+  watch(choice, (value) => {
+    history.replaceState({ ...history.state, choices: { ...history.state?.choices, [name]: value } }, '')
+  }, { flush: 'sync' })
+  return choice
+}

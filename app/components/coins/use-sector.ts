@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import { isSuccess, type Call } from '@/core/request'
+import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 import { useFrame } from '@/store'
 import { coinOfConcept } from './coin'
@@ -10,7 +11,7 @@ const ALL = { value: '0', text: '全部' }
 /** A sector and its coins, all or of one kind. Asked again every `interval` ms, if one is given. */
 export function useSector(id: string, interval?: number) {
   const frame = useFrame()
-  const kind = ref(ALL.value)
+  const kind = useEntryChoice(`sector-${id}`, ALL.value)
 
   /** A sector that isn't there has no page. One that was shown stays through any failure. */
   async function ask(call: Call) {

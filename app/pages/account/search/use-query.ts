@@ -36,7 +36,11 @@ export function useQuery() {
     text.value = word.value
     tab.value = Number.parseInt(parameter('tabs')) || 0
   }, { immediate: true })
-  watch(tab, () => text.value ||= word.value)
+  watch(tab, () => {
+    text.value ||= word.value
+    // the address follows at once; a word that is still being typed takes the tab along
+    if (text.value === word.value) search()
+  })
 
   return { text, word, tab, search }
 }

@@ -1,4 +1,4 @@
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, type Ref } from 'vue'
 import type { Choice } from '@/components/controls/choice'
 import type { Ranked } from '@/components/rankings/ranking'
 import type { Column } from '@/components/table/column'
@@ -22,11 +22,10 @@ export interface Ranking<Tab extends string | number, Source extends ApiKey, Row
 /** A ranking that can't be chosen: its title, or another heading, in place of the tabs. */
 export const single = (text: string) => [{ value: 0, text }] as const
 
-/** A ranking as it stands for the chosen tab. */
+/** A ranking as it stands for the chosen tab, the first one at the start. */
 export function useRanking<Tab extends string | number, Source extends ApiKey, Row extends Ranked>(
-  { tabs, endpoint, params, read, columns, remembered }: Ranking<Tab, Source, Row>,
+  { tabs, endpoint, params, read, columns, remembered }: Ranking<Tab, Source, Row>, tab: Ref<Tab> = shallowRef(tabs[0].value),
 ) {
-  const tab = shallowRef(tabs[0].value)
   const { data, load, reload } = useReply(call => call(endpoint, params(tab.value)), { read })
   return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), load, reload }
 }

@@ -1,5 +1,6 @@
-import { computed, h, shallowRef, type Component } from 'vue'
+import { computed, h, type Component } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { useEntryChoice } from '@/core/use-kept'
 import AnchoredTab from './anchored/AnchoredTab.vue'
 import { chains, ethereum } from './chains'
 import CoinsTab from './coins/CoinsTab.vue'
@@ -36,4 +37,4 @@ function useAddressedTab() {
 }
 
 /** Inside the landing page the address tells that page's own tab. */
-export const useChosenTab = (isOwnPage: boolean) => isOwnPage ? useAddressedTab() : shallowRef(0)
+export const useChosenTab = (isOwnPage: boolean) => isOwnPage ? useAddressedTab() : useEntryChoice('defi-tab', 0)

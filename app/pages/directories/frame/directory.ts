@@ -1,6 +1,6 @@
-import { computed, reactive, ref, watch } from 'vue'
-import { useRoute, useRouter } from 'vue-router'
-import { pageOf } from '@/components/controls/pages'
+import { computed, reactive } from 'vue'
+import { useRoute } from 'vue-router'
+import { useListAddress } from '@/components/controls/list-address'
 
 export const PAGE_SIZE = 100
 
@@ -12,20 +12,10 @@ export function useShownList<List>(lists: Readonly<Record<string, List>>): List 
   return list
 }
 
-/** What is asked of a list: the page, which stands in the address, and the chain (empty for all), which lasts as long as the list is shown. */
+/** What is asked of a list: the page and the chain, empty for all. */
 export function useListChoices() {
   const route = useRoute()
-  const router = useRouter()
-  const chain = ref('')
-  const page = ref(1)
-  watch(() => route.fullPath, (address) => { page.value = pageOf(address) }, { immediate: true })
-
-  function choose(code: string) {
-    // both change at once, ahead of the address, so that the list loads once
-    chain.value = code
-    page.value = 1
-    if (route.query.page) void router.replace(`${route.path}?page=1`)
-  }
-
-  return reactive({ page, chain: computed({ get: () => chain.value, set: choose }) })
+  const { page, pagePattern, replaceList } = useListAddress()
+  const chain = computed({ get: () => String(route.query.chain ?? ''), set: code => replaceList({ chain: code || undefined }) })
+  return reactive({ page, pagePattern, chain })
 }

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { useRoute, useRouter, type LocationQueryRaw } from 'vue-router'
 import type { Choice } from '@/components/controls/choice'
-import { pageOf } from '@/components/controls/pages'
+import { useListAddress } from '@/components/controls/list-address'
 import type { Exchange } from '@/components/exchanges/row'
 import { rowsOf } from '@/core/api/envelope'
 import type { ExchangeOrder, TradingType } from '@/core/api/exchange-lists'
@@ -23,22 +23,21 @@ export const tradingTypes: readonly Choice<TradingType>[] = [
   ALL, { value: 'spot', text: '现货' }, { value: 'futures', text: '期货' }, { value: 'fiat', text: '法币' }, { value: 'otc', text: '场外' },
 ]
 
-/** Page and filters stand in the address: links can name them, and back leads to what was shown. */
+/** What is asked of the ranking, which stands in its address. */
 export function useRankingAddress() {
   const route = useRoute()
   const router = useRouter()
-  // left to itself the router drops a closing "/", and with another path the page would be made anew
-  const addressWith = (changes: LocationQueryRaw) => router.resolve({ path: route.path, query: { ...route.query, ...changes } }).fullPath
-  const toFirstPage = (filter?: LocationQueryRaw) => router.push(addressWith({ ...filter, page: 1 }))
+  const { page, pagePattern, addressWith, replaceList } = useListAddress()
+  const filterBy = (filter: LocationQueryRaw) => router.push(addressWith({ ...filter, page: 1 }))
 
   return {
-    toFirstPage,
-    page: computed(() => pageOf(route.fullPath)),
-    area: computed({ get: () => String(route.query.area || ALL.value), set: area => toFirstPage({ area }) }),
-    type: computed({ get: () => (tradingTypes.find(({ value }) => value === route.query.type) ?? ALL).value, set: type => toFirstPage({ type }) }),
-    pagePattern: computed(() => {
-      const address = addressWith({ page: undefined })
-      return `${address}${address.includes('?') ? '&' : '?'}page=#`
+    page,
+    pagePattern,
+    area: computed({ get: () => String(route.query.area || ALL.value), set: area => filterBy({ area }) }),
+    type: computed({ get: () => (tradingTypes.find(({ value }) => value === route.query.type) ?? ALL).value, set: type => filterBy({ type }) }),
+    order: computed<ExchangeOrder>({
+      get: () => orders.find(({ value }) => value === route.query.order)?.value ?? 'tarvolin',
+      set: order => replaceList({ order }),
     }),
   }
 }

@@ -1,8 +1,8 @@
 // New pairs, sales and mining of an exchange, as its side boxes and its pages both show them.
-import { shallowRef } from 'vue'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { ExchangeMiningRow, ExchangeSaleRow, ListedPairRow } from '@/core/api/exchange-offers'
 import type { ApiReply, Call } from '@/core/request'
+import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 
 export const SALE_HINT = '首次交易所发售的币种'
@@ -33,7 +33,7 @@ export const useListedPairs = (code: string) => useReply(
 export function usePages<Data, Row>(
   ask: (call: Call, page: number) => Promise<ApiReply<Data> | undefined>, read: (data: Data) => { rows: Row[], pages: number },
 ) {
-  const page = shallowRef(1)
+  const page = useEntryChoice('page', 1)
   const { data: shown, load } = useReply(call => ask(call, page.value), { read: (data: Data) => read(data) })
   return { shown, page, load }
 }

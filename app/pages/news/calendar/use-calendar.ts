@@ -1,7 +1,8 @@
-import { computed, shallowRef } from 'vue'
+import { computed } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEvent } from '@/core/api/overview'
 import { startOfToday } from '@/core/time'
+import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 import { useAccount } from '@/store'
 import { secondsOf } from './dates'
@@ -29,10 +30,10 @@ const isFiled = (event: CoinEvent) => event.name !== '' && event.native_name !==
 /** The events of what the navigator selects. Without a `view` to open they are those of the seven days ahead. */
 export function useCalendar(view?: View) {
   const today = computed(() => new Date(startOfToday()))
-  const position = shallowRef(positionAt(view ?? WEEK_VIEW, today.value))
+  const position = useEntryChoice('calendar-place', positionAt(view ?? WEEK_VIEW, today.value))
   const opening: Query = { ...spanAt(position.value), isimportant: false, isfocus: false }
   if (view === undefined) opening.span = { view: WEEK_VIEW }
-  const query = shallowRef(opening)
+  const query = useEntryChoice('calendar', opening)
 
   const account = useAccount()
   const { data, load } = useReply((call) => {

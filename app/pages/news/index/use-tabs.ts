@@ -2,17 +2,19 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { useReply } from '@/core/use-reply'
 import { articleList, type ArticleList } from './article-list'
-import { FIRST_TOPIC, HEADLINES, tabs, TUTORIALS } from './channels'
+import { FIRST_TOPIC, HEADLINES, tabs, topics, TUTORIALS } from './channels'
 
 /** The channel tabs with their lists. */
 export function useTabs() {
   const route = useRoute()
   const router = useRouter()
   const tabInAddress = () => Number(route.query.tab ?? HEADLINES)
+  const topicInAddress = () => topics.find(({ value }) => value === Number(route.query.label))?.value ?? FIRST_TOPIC
+
   // without its path the address would lose a closing "/", and the page would be made anew
   const write = (query: Record<string, number>) => void router.replace({ path: route.path, query })
 
-  const topic = ref(FIRST_TOPIC)
+  const topic = ref(topicInAddress())
   const lists = tabs.map(({ channel }, tab) => articleList(tab, channel))
   /** The tutorials begin anew at each choice; a number that is no tab's has no list. */
   const listOf = (tab: number): ArticleList | undefined => tab === TUTORIALS ? articleList(tab, topic.value) : lists[tab]
@@ -28,7 +30,7 @@ export function useTabs() {
 
   function changeTab(tab: number) {
     choose(tab)
-    if (tab !== tabInAddress()) write({ tab })
+    if (tab !== tabInAddress()) write(tab === TUTORIALS ? { tab, label: topic.value } : { tab })
   }
 
   function selectLevel(label: number) {
@@ -37,10 +39,13 @@ export function useTabs() {
     write({ tab: TUTORIALS, label })
   }
 
-  // the navigation bar leads to the tabs too
+  // links lead to the tabs too, and so do back and forward
   const { name } = route
-  watch(tabInAddress, (tab) => {
-    if (route.name === name && tab !== shown.value?.tab) choose(tab)
+  watch([tabInAddress, topicInAddress], ([tab, label]) => {
+    const isShown = tab === shown.value?.tab && (tab !== TUTORIALS || label === topic.value)
+    if (route.name !== name || isShown) return
+    topic.value = label
+    choose(tab)
   })
 
   const hasTopics = computed(() => shown.value?.tab === TUTORIALS)

@@ -1,10 +1,11 @@
 import { sumBy } from 'es-toolkit'
-import { computed, shallowRef, watch } from 'vue'
+import { computed, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Choice } from '@/components/controls/choice'
 import type { LockupListReply } from '@/core/api/defi'
 import { rowsOf } from '@/core/api/envelope'
 import { FIVE_MINUTES, useShown } from '@/core/use-interval'
+import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 import { DEFI_ROUTE, ethereum, type Chain } from '../chains'
 
@@ -31,7 +32,7 @@ function readList({ list }: LockupListReply) {
 
 /** A zone's categories, and the projects of the chosen one. */
 export function useZone(chain: Chain, first = ALL) {
-  const category = shallowRef(first)
+  const category = useEntryChoice(`defi-category-${chain.tab}`, first)
   const { data: list, load, reload } = useReply(call => chain.askZone(call, category.value), {
     interval: FIVE_MINUTES,
     read: reply => ({ ...readList(reply), category: category.value }),
