@@ -1,4 +1,6 @@
+import { throttle } from 'es-toolkit'
 import { computed, shallowRef, watch } from 'vue'
+import type { DataOf } from '@/core/api'
 import type { Call } from '@/core/request'
 import { wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
@@ -23,31 +25,27 @@ export interface BarSink {
 /** Keeps a chart supplied with the bars of one pair: the newest page, older ones when it asks, and the pushed minutes. */
 export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const minutes = computed(period)
-  /** The latest push, and whether it came while a page was under way. */
-  let latest: Bar | undefined
-  let isLatestWaiting = false
-  /** The pushed minute for which the page was last asked again: once is enough, if the service lags. */
-  let askedFor = 0
-  /** What is asked for when the chart wants more: bars of so many minutes, before that time. */
-  const older = shallowRef<{ minutes: number, than: number }>()
+  /** The last push, and the one that still has to be put onto a page that was under way. */
+  let last: Bar | undefined
+  let waiting: Bar | undefined
 
-  const ask = (call: Call, period: number, reach: number) =>
-    call('klineHistory', { tickerid: pair.name.id, period, reach: Math.floor(reach / 1000), since: '', utc: 0 })
+  const ask = (call: Call, reach: number) =>
+    call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
+  const barsOf = ({ kline }: DataOf<'klineHistory'>) => readHistory(kline, pair.isSpecialVol)
 
-  const { data: page, load, reload } = useReply(call => ask(call, minutes.value, Math.max(Date.now(), latest?.timestamp ?? 0)), {
-    read: ({ kline }) => ({ minutes: minutes.value, bars: readHistory(kline, pair.isSpecialVol) }),
+  const { data: page, load, reload } = useReply(call => ask(call, Math.max(Date.now(), last?.timestamp ?? 0)), {
+    read: data => ({ minutes: minutes.value, bars: barsOf(data) }),
   })
-  const { data: olderBars } = useReply(call => older.value && ask(call, older.value.minutes, older.value.than), {
-    read: ({ kline }) => readHistory(kline, pair.isSpecialVol),
-  })
+  const isOfInterval = () => page.value?.minutes === minutes.value
+  /** Bars were missed: the page tells them. Where the service lags behind its own pushes, it is asked once a minute. */
+  const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
 
   watch(page, (now, before) => {
-    older.value = undefined
     if (now) tellApart(pair, now.bars.flatMap(({ open, high, low, close }) => [open, high, low, close]))
     if (now && now.minutes === before?.minutes) sink.renew(now.bars)
     else sink.show(now?.bars ?? [], minutes.value)
-    if (latest && isLatestWaiting) merge(latest, latest)
-    isLatestWaiting = false
+    if (waiting) merge(waiting, waiting)
+    waiting = undefined
   })
 
   function merge(minute: Bar, before?: Bar) {
@@ -55,17 +53,15 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     const bar = open && mergeMinute(open, minutes.value, minute, before)
     if (bar) sink.update(bar)
     const hasMissed = !bar || (before && minute.timestamp - before.timestamp > MINUTE)
-    if (!hasMissed || askedFor === minute.timestamp || load.failed) return
-    askedFor = minute.timestamp
-    void reload()
+    if (hasMissed && !load.failed) catchUp()
   }
 
   function take(minute: Bar) {
-    const before = latest
+    const before = last
     if (before && minute.timestamp < before.timestamp) return
-    latest = minute
-    isLatestWaiting = load.loading || page.value?.minutes !== minutes.value
-    if (!isLatestWaiting) merge(minute, before)
+    last = minute
+    if (load.loading || !isOfInterval()) waiting = minute
+    else merge(minute, before)
   }
 
   useChannels(
@@ -75,23 +71,27 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   )
 
   watch(wsClient.recoveries, () => {
-    latest = undefined
+    last = undefined
     void reload()
   })
 
-  function loadOlder() {
-    const oldest = sink.bars[0]
-    if (oldest && !older.value && page.value?.minutes === minutes.value) older.value = { minutes: minutes.value, than: oldest.timestamp }
-  }
-
-  watch(olderBars, (bars) => {
-    const { than } = older.value ?? {}
-    if (!bars || !than) return
-    older.value = undefined
-    sink.prepend(bars.filter(({ timestamp }) => timestamp < than))
+  /** The time before which the chart wants more. A newest page ends the wish: the chart asks again. */
+  const wanted = shallowRef<number>()
+  watch(page, () => { wanted.value = undefined })
+  const { data: older } = useReply(call => wanted.value && isOfInterval() ? ask(call, wanted.value) : undefined, { read: barsOf })
+  watch(older, (bars) => {
+    const before = wanted.value
+    if (!bars || !before) return
+    wanted.value = undefined
+    sink.prepend(bars.filter(({ timestamp }) => timestamp < before))
   })
 
-  /** Bars of a new interval are under way; a renewal of those that are shown goes unseen. */
-  const isLoading = computed(() => load.loading && page.value?.minutes !== minutes.value)
-  return { page, isLoading, load, loadOlder }
+  return {
+    page, load,
+    /** Bars of a new interval are under way; a renewal of those that are shown goes unseen. */
+    isLoading: computed(() => load.loading && !isOfInterval()),
+    loadOlder() {
+      if (isOfInterval()) wanted.value ??= sink.bars[0]?.timestamp
+    },
+  }
 }
