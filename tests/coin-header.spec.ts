@@ -142,6 +142,10 @@ test('beyond 400 px the price and the tabs stand pinned, without a gap', async (
   }
   await page.locator('.customTab').getByText('钱包').click()
   await expect.poll(tops).toEqual([50, 50, 110])
+  // a tab much shorter than the side column
+  await page.locator('.customTab').getByText('资讯').click()
+  await page.locator('.PageRightSide').getByText('常见问题').scrollIntoViewIfNeeded()
+  await expect.poll(tops).toEqual([50, 50, 110])
   await scrollTo(400)
   await expect(bar).toHaveCount(0)
 })

@@ -58,4 +58,4 @@ export const coinColumns = {
 
 const c = coinColumns
 /** The coins of a sector, whose names carry two tags. */
-export const sectorColumns = [c.place, { ...c.name, width: 172 }, c.marketValue, c.price, c.volume, c.supply, c.turnover, c.change, c.week]
+export const sectorColumns = [c.place, { ...c.name, width: 196 }, c.marketValue, c.price, c.volume, c.supply, c.turnover, c.change, c.week]

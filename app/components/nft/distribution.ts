@@ -7,7 +7,6 @@ import { changeCell } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import type { NftFigures, NftPlatform, NftProject, NftType } from '@/core/api/nft'
 import { percentText, type Numeric } from '@/core/format'
-import { NEUTRAL_DISC } from '@/core/images'
 
 export const PAGE_SIZE = 10
 
@@ -53,7 +52,7 @@ function historyButton(open: () => void) {
 
 /** All columns but the place. */
 export const nftColumns = (type: NftType, openHistory: (row: NftRow) => void): Column<NftRow>[] => [
-  { title: type ? '项目' : '平台', width: 140, kind: 'name', value: ({ link = '', name, logo }) => ({ to: link, name, logo: logo || NEUTRAL_DISC }) },
+  { title: type ? '项目' : '平台', width: 140, kind: 'name', value: ({ link = '', name, logo }) => ({ to: link, name, logo }) },
   { title: '公链', width: 120, kind: 'own', value: row => h('span', { class: 'chain' }, row.chain || '--') },
   { title: '分类', width: 80, kind: 'own', value: ({ category_name: text }) => text ? h(HoverTip, { text }, () => text) : '--' },
   type ? pieces : assets,

@@ -34,7 +34,7 @@ export const pairColumns = {
   logo: { title: '#', width: 40, kind: 'own', value: ({ label }) => logo(label.logo) },
   label: { title: '交易平台', width: 150, kind: 'name', value: pair => ({ ...pair.label, onOpen: () => reportPromotion(pair) }) },
   /** Beside a column of logos. */
-  bareLabel: { title: '交易平台', width: 180, kind: 'name', value: ({ label }) => ({ ...label, logo: undefined }) },
+  bareLabel: { title: '交易平台', width: 180, kind: 'name', value: ({ label: { to, name, note } }) => ({ to, name, note }) },
   grade: { title: 'Tarvolin', width: 95, kind: 'grade', value: pair => pair.grade },
   spotPrice: {
     title: priceTitle, width: 115, align: 'right', kind: 'own', value: (pair, view) => amountFigure(priceText(pair, view)), sort: pair => pair.price,

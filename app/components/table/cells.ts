@@ -47,9 +47,9 @@ const tag = ({ text, tip, hasMore }: Tag) => h(HoverTip, { class: 'tag', title: 
   tip: () => hasMore ? [tip, h('span', { class: 'tip-more' }, '查看更多')] : tip,
 })
 
-const name = ({ to, logo, name, note, title = name, tags = [], noteTag, onOpen }: NameValue) => rowLink(to, { class: 'table-name', title, onClickCapture: onOpen }, [
-  logo && logoOf(logo),
-  h('span', [h('b', name || '--'), tags.map(tag), h('small', [note, noteTag && tag(noteTag)])]),
+const name = ({ to, name, note, title = name, tags = [], noteTag, onOpen, ...picture }: NameValue) => rowLink(to, { class: 'table-name', title, onClickCapture: onOpen }, [
+  'logo' in picture && logoOf(picture.logo),
+  h('span', [h('span', { class: 'tagged' }, [h('b', name || '--'), tags.map(tag)]), h('small', [note, noteTag && tag(noteTag)])]),
 ])
 
 export const changeCell = (change: Numeric) => change == null ? '--' : changeFigure(changeText(change))

@@ -17,6 +17,7 @@ export type Move = number
 /** A name in a row: picture, two lines, a link of its own. */
 export interface NameValue {
   to: string
+  /** Without this field there is no picture. With it a missing one has its room, so that all names of a column begin in line. */
   logo?: string
   name: string
   /** Second line. */

@@ -92,6 +92,7 @@ export class CandleChart {
     if (!chart) throw new Error('The chart could not be made')
     this.chart = chart
     supply.attach(chart, options.wantOlder)
+    chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())
     this.sizes.observe(element)
   }
 
@@ -162,6 +163,15 @@ export class CandleChart {
     this.sizes.disconnect()
     this.supply.detach()
     dispose(this.chart)
+  }
+
+  /** The line of a last price above all bars in view would strike through what is written there. */
+  private placeLastPrice() {
+    const { from, to } = this.chart.getVisibleRange()
+    const bars = this.chart.getDataList()
+    const close = bars.at(-1)?.close ?? 0
+    // not by `setStyles`: that lays out the chart, which is what it is doing now
+    this.chart.getStyles().candle.priceMark.last.line.show = bars.slice(from, to).some(({ high }) => high >= close)
   }
 
   private indicatorOf(study: Study) {

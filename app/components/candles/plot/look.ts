@@ -53,7 +53,10 @@ export function readOut({ open, high, low, close }: Omit<Bar, 'volume'>, precisi
 
 const typeOf = (shape: BarShape): CandleType => shape === 'line' ? 'area' : shape === 'heikin_ashi' ? 'candle_solid' : shape
 
-function candleStyles({ palette, shape, isAgainstPrevious }: Look, family: string): DeepPartial<Styles['candle']> {
+/** Where the read-outs begin: beside the labels of a price axis that stands in the chart's left edge. */
+const readOutLeft = ({ yAxisPosition, yAxisInside }: PriceAxis) => yAxisInside && yAxisPosition === 'left' ? 72 : 4
+
+function candleStyles({ palette, shape, axis, isAgainstPrevious }: Look, family: string): DeepPartial<Styles['candle']> {
   const { up, down, unchanged, text, line, areaTop, areaBottom } = palette
   const extreme = { color: text, textOffset: 5, textSize: 10, textFamily: family }
   const compareRule = isAgainstPrevious ? 'previous_close' : 'current_open'
@@ -67,7 +70,7 @@ function candleStyles({ palette, shape, isAgainstPrevious }: Look, family: strin
     // the point at the area's end would ripple for ever
     area: { lineSize: 1, lineColor: line, backgroundColor: fill.map((color, offset) => ({ color, offset })), point: { show: false, animation: false } },
     priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family } } },
-    tooltip: { title: { show: false }, legend: { color: text, family, marginLeft: 8, marginTop: 6, marginRight: 8, marginBottom: 0 } },
+    tooltip: { offsetLeft: readOutLeft(axis), title: { show: false }, legend: { color: text, family, marginLeft: 8, marginTop: 6, marginRight: 8, marginBottom: 0 } },
   }
 }
 
@@ -84,7 +87,7 @@ export function stylesOf(look: Look, family: string): DeepPartial<Styles> {
     candle: candleStyles(look, family),
     indicator: {
       ohlc: changes, bars: [changes], circles: [changes], lines: linesOf(lineColours),
-      tooltip: { title: writing, legend: { ...writing, defaultValue: '--' } },
+      tooltip: { offsetLeft: readOutLeft(look.axis), title: writing, legend: { ...writing, defaultValue: '--' } },
     },
     xAxis: axis,
     yAxis: axis,

@@ -33,7 +33,7 @@ export const saleColumns: readonly Column<Sale>[] = [
 ]
 
 export const miningColumns: readonly Column<Mined>[] = [
-  { ...coin, title: '挖矿币种', value: mined => coinCell(mined) },
-  { ...middle, title: '质押币种', value: mined => pledgeCell(mined.pledges, 2) },
+  { ...coin, title: '挖矿币种', width: 106, value: mined => coinCell(mined) },
+  { ...middle, title: '质押币种', width: 104, value: mined => pledgeCell(mined.pledges, 2) },
   { ...time, value: mined => start(mined.begintime) },
 ]
