@@ -35,7 +35,7 @@ export const basePalettes: Palettes = {
   },
   Dark: {
     isDark: true,
-    up: '#10B479', down: '#EE4359', unchanged: '#10B479', text: '#E7E8E9', grid: '#29323d', border: '#29323d',
+    up: '#10B479', down: '#F0556A', unchanged: '#10B479', text: '#E7E8E9', grid: '#29323d', border: '#29323d',
     separatorActive: '#29323d', cross: '#959AA1', crossLabel: 'rgb(100,100,100)',
     line: '#0069FF', areaTop: 'rgba(35, 107, 210,0.1)', areaBottom: 'rgba(35, 107, 210,0)',
   },
