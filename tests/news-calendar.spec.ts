@@ -62,6 +62,15 @@ test.describe('on Wednesday, 30 December 2026', () => {
   })
 })
 
+test('white can be read on the tag of each kind of event, however pale the colours that the service sends', async ({ page }) => {
+  await open(page, '/calendar/')
+  await expect(page.locator('.gradient-tag').first()).toBeVisible()
+  const luminances = await page.locator('.gradient-tag').evaluateAll(tags => tags.flatMap(tag =>
+    [...getComputedStyle(tag).backgroundImage.matchAll(/xyz-d65 \S+ (\S+)/g)].map(([, y]) => Number(y))))
+  expect(luminances.length).toBeGreaterThan(1)
+  expect(Math.max(...luminances)).toBeLessThan(0.183)
+})
+
 test('the boxes of a coin and of a sector lead to their calendars, and the first crumb leads back', async ({ page }) => {
   for (const [path, crumb] of [['/currencies/bitcoin/', 'BTC-Bitcoin 比特币'], ['/concept/35.html', '板块']] as const) {
     await open(page, path)

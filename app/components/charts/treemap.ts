@@ -25,6 +25,8 @@ export const treemap = (tiles: readonly Tile[], theme: ChartTheme): ChartOption 
     width: '100%', height: '100%', left: 0, top: 0,
     roam: false, nodeClick: false, breadcrumb: { show: false },
     itemStyle: { borderColor: theme.ground, borderWidth: 0, gapWidth: 1 },
+    // the library would lighten a tile under the pointer: it can't read every colour, and white letters need theirs
+    emphasis: { disabled: true },
     // without a padding the narrow tiles still have room for their whole figure
     label: { color: '#fff', fontFamily: theme.font, fontSize: 14, fontWeight: 500, lineHeight: 24, padding: 0, align: 'center', position: 'inside' },
     data: tiles.map(({ name, note, size, colour, ink, to }) => ({

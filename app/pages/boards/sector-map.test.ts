@@ -1,25 +1,29 @@
 import { expect, test } from 'vitest'
+import type { ChartTheme } from '@/components/charts/theme'
+import { dimmed } from '@/core/chart-colours'
 import { slicesOf, tilesOf } from './sector-map'
 
 const sectors = (...changes: number[]) => changes.map((change_percent, at) => ({ id: String(at), name: `概念${at}`, change_percent }))
 
-test.each([
-  [50, '#076730'], [49.99, '#0E783B'], [30, '#0E783B'], [10, '#148142'], [5, '#1E9651'], [4.99, '#26AE60'], [0, '#8A9198'],
-  [-50, '#B62710'], [-30, '#C8341B'], [-10, '#D6432A'], [-5, '#DE563F'], [-4.99, '#E56651'],
-])('a change of %f per cent has the colour %s', (change, colour) => {
-  expect(tilesOf(sectors(change))).toMatchObject([{ colour }])
+const theme: ChartTheme =
+  { text: '#111', muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' }
+
+test('the more a sector has moved, the deeper is its colour', () => {
+  const colours = (...changes: number[]) => tilesOf(sectors(...changes), theme).map(({ colour }) => colour)
+  expect(colours(50, 49.99, 30, 10, 5, 4.99)).toEqual([0.05, 0.065, 0.065, 0.085, 0.11, 0.14].map(luminance => dimmed(theme.rise, luminance)))
+  expect(colours(-50, -4.99, 0)).toEqual([dimmed(theme.fall, 0.05), dimmed(theme.fall, 0.14), dimmed(theme.muted, 0.14)])
 })
 
 test('a tile rounds its change as the lists do', () => {
-  expect(tilesOf(sectors(3.4567, -2.1)).map(({ note }) => note)).toEqual(['+3.46%', '-2.10%'])
+  expect(tilesOf(sectors(3.4567, -2.1), theme).map(({ note }) => note)).toEqual(['+3.46%', '-2.10%'])
 })
 
 test('the twenty that moved most stand in order, equals a hair apart', () => {
-  const tiles = tilesOf(sectors(1, 8, -8, -8, ...Array.from({ length: 20 }, (_, at) => 2 + at / 100)))
+  const tiles = tilesOf(sectors(1, 8, -8, -8, ...Array.from({ length: 20 }, (_, at) => 2 + at / 100)), theme)
   expect(tiles).toHaveLength(20)
   expect(tiles.slice(0, 3).map(({ name, size }) => [name, size])).toEqual([['概念1', 8.01], ['概念2', 8.01], ['概念3', 8]])
   expect(tiles.map(({ name }) => name)).not.toContain('概念0')
-  expect(tilesOf([{ id: '其它', name: '其它', change_percent: 3 }])).toMatchObject([{ to: '/' }])
+  expect(tilesOf([{ id: '其它', name: '其它', change_percent: 3 }], theme)).toMatchObject([{ to: '/' }])
 })
 
 test('nine shares are told by name, the rest together, and never below nothing', () => {

@@ -1,34 +1,27 @@
 import type { Slice } from '@/components/charts/ring'
-import { palette } from '@/components/charts/theme'
+import { palette, type ChartTheme } from '@/components/charts/theme'
 import type { Tile } from '@/components/charts/treemap'
 import { sectorPath } from '@/components/rankings/sectors'
 import type { SectorShare, SizedSector } from '@/core/api/concepts'
 import { changeText } from '@/core/change'
+import { dimmed } from '@/core/chart-colours'
 
 type Sector = Pick<SizedSector, 'id' | 'name' | 'change_percent'>
 
 const TILES = 20
 
-/** From which change on (in per cent, either way) a tile has its colours: risen, fallen. */
-const colours: readonly [from: number, risen: string, fallen: string][] = [
-  [50, '#076730', '#B62710'],
-  [30, '#0E783B', '#C8341B'],
-  [10, '#148142', '#D6432A'],
-  [5, '#1E9651', '#DE563F'],
-  [0, '#26AE60', '#E56651'],
-]
-const STILL = '#8A9198'
+/** From which change on (in per cent, either way) a tile has its luminance: the more has moved, the deeper its colour. */
+const depths: readonly [from: number, luminance: number][] = [[50, 0.05], [30, 0.065], [10, 0.085], [5, 0.11], [0, 0.14]]
 
-function colourOf(change: number): string {
-  if (!change) return STILL
-  const [, risen, fallen] = colours.find(([from]) => Math.abs(change) >= from) ?? [0, STILL, STILL]
-  return change > 0 ? risen : fallen
+function colourOf(change: number, { rise, fall, muted }: ChartTheme): string {
+  const [, luminance] = depths.find(([from]) => Math.abs(change) >= from) ?? []
+  return dimmed(change ? change > 0 ? rise : fall : muted, luminance)
 }
 
 const moved = ({ change_percent }: Sector) => Math.abs(change_percent || 0)
 
 /** The sectors that moved most, the most first. Of equals the first ones are a hair larger, so that each tile keeps its place. */
-export function tilesOf(sectors: readonly Sector[]): Tile[] {
+export function tilesOf(sectors: readonly Sector[], theme: ChartTheme): Tile[] {
   const sorted = sectors.toSorted((one, other) => moved(other) - moved(one))
   return sorted.slice(0, TILES).map((sector, at) => {
     const { id, name, change_percent: change } = sector
@@ -37,7 +30,7 @@ export function tilesOf(sectors: readonly Sector[]): Tile[] {
       name,
       note: changeText(change ?? null),
       size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
-      colour: colourOf(change),
+      colour: colourOf(change, theme),
       to: sectorPath(id),
     }
   })
@@ -49,6 +42,6 @@ export function slicesOf(shares: readonly SectorShare[]): Slice[] {
   const largest = shares.slice(0, palette.length - 1)
   const rest = 100 - largest.reduce((sum, { percent }) => sum + (percent || 0), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
-    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((percent || 0).toFixed(2)), colour: palette[at] ?? STILL,
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((percent || 0).toFixed(2)), colour: palette[at],
   }))
 }

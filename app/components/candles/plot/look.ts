@@ -1,7 +1,7 @@
 import type { CandleType, DeepPartial, IndicatorStyle, SmoothLineStyle, Styles, TooltipLegend } from 'klinecharts'
 import { $fixedNum } from '@/core/format'
 import type { Bar } from '../feed/bars'
-import type { Palette } from './palette'
+import { readable, type Palette } from './palette'
 
 /** How bars are drawn. */
 export type BarShape = CandleType | 'line' | 'heikin_ashi'
@@ -57,7 +57,7 @@ const typeOf = (shape: BarShape): CandleType => shape === 'line' ? 'area' : shap
 const readOutLeft = ({ yAxisPosition, yAxisInside }: PriceAxis) => yAxisInside && yAxisPosition === 'left' ? 72 : 4
 
 function candleStyles({ palette, shape, axis, isAgainstPrevious }: Look, family: string): DeepPartial<Styles['candle']> {
-  const { up, down, unchanged, text, line, areaTop, areaBottom } = palette
+  const { isDark, up, down, unchanged, text, line, areaTop, areaBottom } = palette
   const extreme = { color: text, textOffset: 5, textSize: 10, textFamily: family }
   const compareRule = isAgainstPrevious ? 'previous_close' : 'current_open'
   const fill = shape === 'line' ? ['transparent', 'transparent'] : [areaBottom, areaTop]
@@ -69,7 +69,7 @@ function candleStyles({ palette, shape, axis, isAgainstPrevious }: Look, family:
     },
     // the point at the area's end would ripple for ever
     area: { lineSize: 1, lineColor: line, backgroundColor: fill.map((color, offset) => ({ color, offset })), point: { show: false, animation: false } },
-    priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family } } },
+    priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family, color: isDark ? 'black' : 'white' } } },
     tooltip: { offsetLeft: readOutLeft(axis), title: { show: false }, legend: { color: text, family, marginLeft: 8, marginTop: 6, marginRight: 8, marginBottom: 0 } },
   }
 }
@@ -86,7 +86,7 @@ export function stylesOf(look: Look, family: string): DeepPartial<Styles> {
     grid: { horizontal: gridLine, vertical: gridLine },
     candle: candleStyles(look, family),
     indicator: {
-      ohlc: changes, bars: [changes], circles: [changes], lines: linesOf(lineColours),
+      ohlc: changes, bars: [changes], circles: [changes], lines: linesOf(lineColours.map(colour => readable(colour, look.palette))),
       tooltip: { offsetLeft: readOutLeft(look.axis), title: writing, legend: { ...writing, defaultValue: '--' } },
     },
     xAxis: axis,

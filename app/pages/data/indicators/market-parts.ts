@@ -28,7 +28,7 @@ const DARK = '#0b1721'
 /** Each with the colour of its letters, where white ones couldn't be read. */
 const colours: readonly Pick<Tile, 'colour' | 'ink'>[] = [
   { colour: '#A9CDF0', ink: DARK }, { colour: '#7BDB9D', ink: DARK }, { colour: '#BA8BCC', ink: DARK },
-  { colour: '#555555' }, { colour: '#BA8BCC', ink: DARK }, { colour: '#707F8E' },
+  { colour: '#555555' }, { colour: '#BA8BCC', ink: DARK }, { colour: '#687685' },
   { colour: '#F18478', ink: DARK }, { colour: '#F5D66C', ink: DARK }, { colour: '#E1895D', ink: DARK },
 ]
 

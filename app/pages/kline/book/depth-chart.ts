@@ -10,7 +10,7 @@ export function depthChart({ book, precision }: { book: Book, precision: number 
   const levels = [...buys, ...withTotals(book.sells)]
   const totals = levels.map(({ total }, place) => [place, total])
   const priceAt = (place: number) => levels[place]?.price.toFixed(precision) ?? ''
-  const axisLabel = { color: theme.muted, fontFamily: theme.font, fontSize: 10 }
+  const axisLabel = { color: theme.text, fontFamily: theme.font, fontSize: 10 }
 
   const slope = (name: string, color: string, data: number[][]): Series =>
     ({ type: 'line', name, data, color, symbol: 'none', lineStyle: { width: 1.5 }, areaStyle: { color: faded(color, 0.24), opacity: 1 }, emphasis: { disabled: true } })

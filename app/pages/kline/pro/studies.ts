@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit'
 import { linesOf, type Study } from '@/components/candles/plot/look'
-import type { Palette } from '@/components/candles/plot/palette'
+import { readable, type Palette } from '@/components/candles/plot/palette'
 
 /** A study that the pro chart offers. Its `id` is what is saved. */
 export interface Offer extends Pick<Study, 'id' | 'name' | 'params'> {
@@ -43,19 +43,18 @@ export function savedStudies(saved: string, offers: readonly Offer[]): Offer[] {
   return offers.filter(({ id }) => names.some(name => name.startsWith(id)))
 }
 
-export const coloursOf = ({ colours }: Offer, { text }: Palette) => colours.length ? colours : [text]
+export const coloursOf = ({ colours }: Offer, palette: Palette) => colours.length ? colours.map(colour => readable(colour, palette)) : [palette.text]
 
 /** What is drawn for the chosen studies. The averages are one study, read out in one row; the volume is always there. */
 export function studiesOf(chosen: readonly Offer[], palette: Palette): Study[] {
-  const blue = [{ upColor: BLUE, downColor: BLUE, noChangeColor: BLUE }]
+  const blue = readable(BLUE, palette)
+  const blues = [{ upColor: blue, downColor: blue, noChangeColor: blue }]
   const drawn = Object.entries(groupBy(chosen, ({ name }) => name)).map(([name, offers]): Study => ({
     id: name,
     name,
     pane: priceStudies.some(study => study.name === name) ? 'main' : 'sub',
     params: offers.flatMap(({ params }) => params),
-    styles: { lines: linesOf(offers.flatMap(study => coloursOf(study, palette)), LINE_WIDTH), bars: blue, circles: blue },
+    styles: { lines: linesOf(offers.flatMap(study => coloursOf(study, palette)), LINE_WIDTH), bars: blues, circles: blues },
   }))
-  // the volume is read out in the colour of its bar: any fainter, and it could not be read
-  const faint = [{ upColor: `${palette.up}b3`, downColor: `${palette.down}b3`, noChangeColor: `${palette.unchanged}b3` }]
-  return [{ id: 'VOL', name: 'VOL', pane: 'sub', params: [20], styles: { lines: linesOf([BLUE]), bars: faint } }, ...drawn]
+  return [{ id: 'VOL', name: 'VOL', pane: 'sub', params: [20], styles: { lines: linesOf([blue]) } }, ...drawn]
 }
