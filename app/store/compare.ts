@@ -6,12 +6,6 @@ import { toast } from '@/core/toast'
 const MOST_COINS = 4
 const WEEK = { expires: 7 }
 
-/** A change of the comparison list: -1 empties it, 0 adds a coin, 1 removes it, 2 takes up the stored list. */
-interface CompareChange {
-  type: -1 | 0 | 1 | 2
-  code?: string
-}
-
 interface WindowTab {
   title: string
   url: string
@@ -35,7 +29,7 @@ export const useCompare = defineStore('compare', () => {
     cookieStore.set('showCompareWindowt', Number(show), WEEK)
   }
 
-  function add(code: string) {
+  function addCompareCoin(code: string) {
     const listed = codes()
     if (listed.includes(code)) {
       toast('error', '已经添加此币种')
@@ -47,17 +41,14 @@ export const useCompare = defineStore('compare', () => {
     }
   }
 
-  function remove(code: string) {
+  function removeCompareCoin(code: string) {
     const left = codes().filter(other => other !== code)
     if (codes().length && !left.length) setShowCompareWindowt(false)
     replaceCompareCoinList(left.join(','))
   }
 
-  function setCompareCoinList({ type, code = '' }: CompareChange) {
-    if (type === 0) add(code)
-    else if (type === 1) remove(code)
-    else replaceCompareCoinList(type === 2 ? String(cookieStore.get('compareCoinList')) : '')
-  }
+  /** Takes up the list of the last visit. */
+  const restoreCompareCoinList = () => replaceCompareCoinList(String(cookieStore.get('compareCoinList')))
 
   /** Pair id → followed. */
   const coinCollectMap = shallowRef<Readonly<Record<string, boolean>>>({})
@@ -81,7 +72,7 @@ export const useCompare = defineStore('compare', () => {
   }
 
   return {
-    compareCoinList, setCompareCoinList, replaceCompareCoinList,
+    compareCoinList, addCompareCoin, removeCompareCoin, replaceCompareCoinList, restoreCompareCoinList,
     showCompareWindowt, setShowCompareWindowt,
     coinCollectMap, setCoinCollectMap, noteFollowed,
     userCustom: shallowRef<unknown[]>([]),

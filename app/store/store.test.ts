@@ -54,16 +54,16 @@ test('a login lasts over a restart until it is ended', () => {
 })
 
 test('the comparison takes four different coins and closes with the last one', () => {
-  const change = (type: 0 | 1, ...codes: string[]) =>
-    codes.forEach(code => useCompare().setCompareCoinList({ type, code }))
-  change(0, 'bitcoin', 'bitcoin', 'ethereum', 'tether', 'eos', 'tron')
+  const add = (...codes: string[]) => codes.forEach(code => useCompare().addCompareCoin(code))
+  const remove = (...codes: string[]) => codes.forEach(code => useCompare().removeCompareCoin(code))
+  add('bitcoin', 'bitcoin', 'ethereum', 'tether', 'eos', 'tron')
   expect(vi.mocked(toast).mock.calls).toEqual([['error', '已经添加此币种'], ['error', '最多添加4个币种']])
   expect(useCompare().showCompareWindowt).toBe(true)
-  change(1, 'ethereum', 'tether')
+  remove('ethereum', 'tether')
   restart()
-  useCompare().setCompareCoinList({ type: 2 })
+  useCompare().restoreCompareCoinList()
   expect(useCompare().compareCoinList).toBe('bitcoin,eos')
-  change(1, 'bitcoin', 'ethereum', 'tether', 'eos')
+  remove('bitcoin', 'ethereum', 'tether', 'eos')
   expect(useCompare()).toMatchObject({ compareCoinList: '', showCompareWindowt: false })
   expect(cookieStore.get('showCompareWindowt')).toBe(0)
 })

@@ -28,11 +28,10 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   const isDefault = computed(() => groupId.value === groups.idOr())
   /** Prices are worth showing even when the groups have failed to come. */
   const mayAsk = computed<boolean>(before => before || !groups.load.loading)
-  let isFirst = true
 
   async function ask(call: Call, groupid?: number) {
-    const params = { page: 1, per_page: MOST, groupid: isFirst && isDefault.value ? undefined : groupid }
-    isFirst = false
+    // the service takes a request without a group for the default one
+    const params = { page: 1, per_page: MOST, groupid: isDefault.value ? undefined : groupid }
     const reply = await (isWhole ? call('getFocus', { groupid }, authorized) : call('newUserCoin', params, authorized))
     if (isLoginExpired(reply) && account.iflogin) {
       account.end()

@@ -49,9 +49,9 @@ export const subIndicators: readonly Indicator[] = [
 /** These draw a line for each parameter, however many. The others need every one of theirs. */
 const lineForEach = new Set(['MA', 'EMA', 'VOL', 'RSI', 'BIAS', 'WR'])
 
-/** What an indicator is worked out with, given the user's values and the places that are switched off. */
-export function calcParams({ id, params: defaults }: Indicator, values: readonly number[], off: readonly number[] = []): number[] {
-  if (lineForEach.has(id)) return values.filter((value, place) => value > 0 && !off.includes(place))
+/** What an indicator is worked out with, given the user's values: 0 for a place that isn't used or is switched off. */
+export function calcParams(id: string, defaults: readonly number[], values: readonly number[]): number[] {
+  if (lineForEach.has(id)) return values.filter(value => value > 0)
   const own = defaults.map((byDefault, place) => values[place] || byDefault)
   // the sub-pane's SAR offers two of its three
   return id === 'SAR' ? [...own, ...SAR.params.slice(own.length)] : own

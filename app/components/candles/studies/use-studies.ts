@@ -8,22 +8,28 @@ const PREFIX = 'klineIndicatorsSettings_'
 const KEY = `${PREFIX}0.91`
 export const LARGEST_PARAM = 1000
 
-/** An indicator with the user's choices, as it is stored. */
-export interface Entry extends Indicator {
+/** A value of an indicator, and whether its line is switched off. */
+interface Param {
+  value: number
+  isOff: boolean
+}
+
+/** An indicator with the user's choices. */
+export interface Entry extends Omit<Indicator, 'params'> {
   type: Study['pane']
   choosed: boolean
   /** The dialog shows its parameters. */
   active: boolean
-  /** The values in force, and the places among them that are switched off. */
-  params: number[]
-  disableArr: number[]
-  /** The same as the dialog shows them, until they are confirmed. */
-  tempParams: number[]
-  tempDisableArr: number[]
+  /** Those in force, and those that the dialog shows until they are confirmed. */
+  params: Param[]
+  typed: Param[]
 }
 
 const keyOf = ({ type, id }: Entry) => `${type}_${id}`
-const defaultsOf = (entry: Entry) => (entry.type === 'main' ? mainIndicators : subIndicators).find(({ id }) => id === entry.id) ?? entry
+const defaultsOf = (entry: Entry) => (entry.type === 'main' ? mainIndicators : subIndicators).find(({ id }) => id === entry.id)?.params ?? []
+const copyOf = (params: readonly Param[]) => params.map(param => ({ ...param }))
+const paramsOf = (values: readonly number[], off: readonly number[] = []): Param[] => values.map((value, place) => ({ value, isOff: off.includes(place) }))
+const valuesOf = (params: readonly Param[]) => params.map(({ value }) => value)
 const isValues = (list: unknown): list is number[] =>
   Array.isArray(list) && list.every(value => Number.isInteger(value) && value >= 0 && value <= LARGEST_PARAM)
 
@@ -33,19 +39,17 @@ function entriesOf(indicators: readonly Indicator[], type: Entry['type'], stored
   return indicators.map((indicator, place) => {
     const kept = records.find(({ id }) => id === indicator.id) ?? { choosed: place === 0 }
     const valuesOr = (values: unknown, others: readonly number[]) => [...isValues(values) && values.length === others.length ? values : others]
-    const params = valuesOr(kept.params, indicator.params)
-    const disableArr = isValues(kept.disableArr) ? kept.disableArr : []
+    const values = valuesOr(kept.params, indicator.params)
+    const off = isValues(kept.disableArr) ? kept.disableArr : []
     return {
       ...indicator, type, choosed: kept.choosed === true, active: kept.active === true,
-      params, disableArr, tempParams: valuesOr(kept.choosed ? params : kept.tempParams, params), tempDisableArr: [...disableArr],
+      params: paramsOf(values, off), typed: paramsOf(kept.choosed ? values : valuesOr(kept.tempParams, values), off),
     }
   })
 }
 
-function adopt(entry: Entry) {
-  entry.params = [...entry.tempParams]
-  entry.disableArr = [...entry.tempDisableArr]
-}
+const storedForm = ({ params, typed, ...entry }: Entry) =>
+  ({ ...entry, params: valuesOf(params), disableArr: params.flatMap(({ isOff }, place) => isOff ? place : []), tempParams: valuesOf(typed) })
 
 /** The base chart's indicators: which are shown, with which parameters. It outlives the window. */
 export function useStudies(isLine: () => boolean) {
@@ -62,8 +66,10 @@ export function useStudies(isLine: () => boolean) {
   const isShown = (entry: Entry) => isLine() ? onLine.value.has(keyOf(entry)) : entry.choosed
 
   const shown = computed(() => entries.filter(isShown).map((entry): Study => (
-    { id: keyOf(entry), name: entry.id, pane: entry.type, params: calcParams(defaultsOf(entry), entry.params, entry.disableArr) }
+    { id: keyOf(entry), name: entry.id, pane: entry.type, params: calcParams(entry.id, defaultsOf(entry), entry.params.map(({ value, isOff }) => isOff ? 0 : value)) }
   )))
+
+  const adopt = (entry: Entry) => { entry.params = copyOf(entry.typed) }
 
   function show(entry: Entry, isWanted: boolean) {
     if (isLine()) onLine.value[isWanted ? 'add' : 'delete'](keyOf(entry))
@@ -74,7 +80,7 @@ export function useStudies(isLine: () => boolean) {
   /** An action, after which all is stored. */
   const saving = <Args extends unknown[]>(act: (...args: Args) => void) => (...args: Args) => {
     act(...args)
-    writeJson(KEY, { showStudies: main, showSubStudies: sub, showType: active.value?.type === 'sub' ? 'subStudies' : 'studies' })
+    writeJson(KEY, { showStudies: main.map(storedForm), showSubStudies: sub.map(storedForm), showType: active.value?.type === 'sub' ? 'subStudies' : 'studies' })
   }
 
   return {
@@ -88,18 +94,16 @@ export function useStudies(isLine: () => boolean) {
       else sub.forEach(entry => show(entry, entry === picked))
     }),
     togglePlace: saving((entry: Entry, place: number) => {
-      const off = entry.tempDisableArr
-      entry.tempDisableArr = off.includes(place) ? off.filter(other => other !== place) : [...off, place]
-      entry.disableArr = [...entry.tempDisableArr]
+      const isOff = !entry.typed[place]?.isOff
+      for (const params of [entry.typed, entry.params]) Object.assign(params[place] ?? {}, { isOff })
     }),
     confirm: saving(() => entries.filter(entry => entry.choosed || isShown(entry)).forEach(adopt)),
     reset(entry: Entry) {
-      entry.tempParams = [...defaultsOf(entry).params]
-      entry.tempDisableArr = []
+      entry.typed = paramsOf(defaultsOf(entry))
     },
     /** Forgets what was typed and not confirmed for the indicators on the chart. */
     discard() {
-      for (const entry of entries.filter(isShown)) Object.assign(entry, { tempParams: [...entry.params], tempDisableArr: [...entry.disableArr] })
+      for (const entry of entries.filter(isShown)) entry.typed = copyOf(entry.params)
     },
   }
 }
