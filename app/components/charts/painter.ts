@@ -2,7 +2,7 @@ import type { ECharts } from 'echarts/core'
 import { isEqual, omit, pick } from 'es-toolkit'
 import type { ChartOption } from './kit'
 import { agreeing } from './marks'
-import { sketchInDrag } from './sketch'
+import { onPlotDrag, sketchOf } from './sketch'
 
 const WINDOW = ['start', 'end', 'startValue', 'endValue'] as const
 const windowsOf = (option?: ChartOption) => option?.dataZoom?.map(zoom => pick(zoom, WINDOW))
@@ -42,7 +42,12 @@ export function painter(chart: ECharts) {
 
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
   chart.getZr().on('globalout', () => { pointer = undefined })
-  sketchInDrag(chart, () => before)
+  onPlotDrag(chart, (share) => {
+    if (!before?.sketchedInDrag) return
+    if (share) chart.dispatchAction({ type: 'hideTip' })
+    const { series, tooltip } = before
+    chart.setOption(share ? sketchOf(before, share, chart.getWidth()) : { series: series.map(({ data }) => ({ data })), tooltip })
+  })
   chart.on('datazoom', () => {
     hasMoved = true
     tellPointed()

@@ -21,24 +21,21 @@ function onRelease(action: () => void) {
   for (const name of ['pointerup', 'pointercancel']) addEventListener(name, () => done.abort(), { signal: done.signal })
 }
 
-/** From a press in the zoomed plot until its release, an option that is `sketchedInDrag` shows fewer points and no tooltip. */
-export function sketchInDrag(chart: ECharts, shown: () => ChartOption | undefined) {
+/** What is drawn while a `share` of the plot is in the reader's hand: fewer points, and no tooltip. */
+export const sketchOf = ({ series }: ChartOption, share: number, width: number) => ({
+  series: series.map(({ data }) => ({ data: Array.isArray(data) ? thinned(data, share, width / SPACING) : data })),
+  tooltip: { trigger: 'none' },
+} as const)
+
+/** Calls back at a press in the zoomed plot, with the share of all points that is in sight, and without one at the release. */
+export function onPlotDrag(chart: ECharts, follow: (share?: number) => void) {
   let share = 1
-
-  function drawInFull() {
-    const option = shown()
-    if (option && !chart.isDisposed()) chart.setOption({ series: option.series.map(({ data }) => ({ data })), tooltip: option.tooltip })
-  }
-
   chart.on('datazoom', (event) => {
     if (isWheelOrDrag(event)) share = (event.batch[0].end - event.batch[0].start) / 100
   })
   chart.getZr().on('mousedown', ({ offsetX, offsetY, which }) => {
-    const option = shown()
-    if (!option?.sketchedInDrag || share === 1 || which !== 1 || !chart.containPixel('grid', [offsetX, offsetY])) return
-    const series = option.series.map(({ data }) => ({ data: Array.isArray(data) ? thinned(data, share, chart.getWidth() / SPACING) : data }))
-    chart.dispatchAction({ type: 'hideTip' })
-    chart.setOption({ series, tooltip: { trigger: 'none' } })
-    onRelease(drawInFull)
+    if (share === 1 || which !== 1 || !chart.containPixel('grid', [offsetX, offsetY])) return
+    follow(share)
+    onRelease(() => chart.isDisposed() || follow())
   })
 }
