@@ -1,6 +1,6 @@
 // The two pictures of the install guide that lie on the static server. They are drawn like the guide's own.
-import { phoneScreen } from '../app/pages/news/app/phone-screen'
-import { servedScreens } from '../app/pages/news/app/served-screens'
+import { phoneScreen } from '../app/pages/about/app/phone-screen'
+import { servedScreens } from '../app/pages/about/app/served-screens'
 
 const steps = new Map(Object.entries(servedScreens))
 

@@ -2,11 +2,8 @@ import type { FamilyPages, Page } from '@/pages/family'
 import { home } from '@/pages/home/routes'
 import type { PageFamily, PageRoute, RouteName } from './table'
 
-/**
- * A family's list names all the code of its pages, so it loads with the first of them; only the first screen's is always there.
- * A list that lacks one of its family's routes doesn't compile.
- */
-export const families: { [Family in PageFamily]: () => Promise<Record<RouteName<Family>, Page>> } = {
+/** A family's list names all the code of its pages, so it loads with the first of them; only the first screen's is always there. */
+const lists = {
   home: async () => home,
   boards: async () => (await import('@/pages/boards/routes')).boards,
   coin: async () => (await import('@/pages/coin/routes')).coin,
@@ -16,7 +13,15 @@ export const families: { [Family in PageFamily]: () => Promise<Record<RouteName<
   data: async () => (await import('@/pages/data/routes')).data,
   news: async () => (await import('@/pages/news/routes')).news,
   directories: async () => (await import('@/pages/directories/routes')).directories,
+  about: async () => (await import('@/pages/about/routes')).about,
 }
+
+type Listed<Family extends PageFamily> = keyof Awaited<ReturnType<typeof lists[Family]>>
+/** Pages that no address leads to, and addresses without a page. Either is named in the error below. */
+type Astray = { [Family in PageFamily]: Exclude<Listed<Family>, RouteName<Family>> | Exclude<RouteName<Family>, Listed<Family>> }[PageFamily]
+
+/** Each page has its path in `table.ts`, and each path its page. */
+export const families: Record<PageFamily, () => Promise<FamilyPages>> = lists satisfies [Astray] extends [never] ? object : Astray
 
 export async function pageOf({ family, name }: PageRoute): Promise<Page> {
   const pages: FamilyPages = await families[family]()

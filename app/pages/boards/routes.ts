@@ -4,7 +4,7 @@ import { lasting, type FamilyPages } from '../family'
 const listings = lasting(() => import('./listings/ListingBoard.vue'))
 
 export const boards = {
-  'concept': () => import('./SectorMap.vue'),
+  'concept': () => import('./sector-map/SectorMap.vue'),
   'concept-id': () => import('./sector/Sector.vue'),
   'hot-concept.html': () => import('./concept'),
   'hot-currencies.html': () => import('./currencies'),
