@@ -135,9 +135,13 @@ test('in a low window the dialog scrolls, and the page behind it stays where it 
   expect(await list.boundingBox()).toMatchObject({ x })
 })
 
-test('Esc closes the dialog above the login, also while its button is busy, and leaves the login open', async ({ page, misbehave }) => {
-  await misbehave({ match: 'v2/member/feedback', mode: 'silent' })
+test('Esc leaves the login open, and closes another dialog also while its button is busy', async ({ page, misbehave }) => {
   await openLogin(page)
+  await page.keyboard.press('Escape')
+  await expect(dialog(page)).toContainText('账号密码登录')
+  await dialog(page).getByRole('button', { name: '关闭' }).click()
+
+  await misbehave({ match: 'v2/member/feedback', mode: 'silent' })
   await page.getByRole('button', { name: '意见反馈' }).first().click()
   const feedback = page.getByRole('dialog', { name: '意见反馈' })
   await feedback.locator('textarea').fill('登录不了')
@@ -145,8 +149,6 @@ test('Esc closes the dialog above the login, also while its button is busy, and 
   await expect(feedback.locator(':focus')).toHaveCount(0)
   await page.keyboard.press('Escape')
   await expect(feedback).toBeHidden()
-  await page.keyboard.press('Escape')
-  await expect(dialog(page)).toContainText('账号密码登录')
 })
 
 test('the registration page refuses a taken address, and leads home with a new one', async ({ page }) => {

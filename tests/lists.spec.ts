@@ -30,7 +30,7 @@ test('a week has the colour of its own direction, a dead logo is a disc, and wha
   await expect(rows(page)).toHaveCount(2)
   expect(await rows(page).locator('path').evaluateAll(lines => lines.map(line => line.getAttribute('stroke')))).toEqual(['var(--red)', 'var(--green)'])
   await expect(rows(page).locator('td:nth-child(6)')).toHaveText(['5*', '5'])
-  await expect.poll(() => rows(page).locator('img').evaluate((logo: HTMLImageElement) => logo.naturalWidth)).toBeGreaterThan(0)
+  await expect.poll(() => rows(page).locator('img').first().evaluate((logo: HTMLImageElement) => logo.naturalWidth)).toBeGreaterThan(0)
 })
 
 test('a list that is loaded again follows the mark in its header, and keeps the newer live price', async ({ page, misbehave }) => {

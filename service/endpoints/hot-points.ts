@@ -24,12 +24,12 @@ const findings: Stories = [
 
 const tags = ['链上', '巨鲸,,异动', '合约,资金,风险', ''] as const
 
-/** A page of the last ten days, newest first. Items come out in twos, at the full hour. */
+/** A page of the last twenty days, newest first. Items come out in twos, at the full hour. */
 function pageOf(stories: Stories, params: ParamsOf<'intelligenceList'>, context: Context) {
   const known = coins().filter(({ swing }) => swing === 1)
   const isWanted = coinFilter(params.choice('isfocus', [0, 1], 0), context)
   const newest = 2 * Math.floor(context.now / (2 * HOUR)) + 1
-  const { rows, pages } = params.page(Array.from({ length: 240 }, (_, back) => newest - back).flatMap((place) => {
+  const { rows, pages } = params.page(Array.from({ length: 480 }, (_, back) => newest - back).flatMap((place) => {
     const seed = seedOf(`${stories[0][1]} ${place}`)
     const [title, content, subject] = stories[place % stories.length] ?? stories[0]
     const coin = known.filter(coin => suits(coin, subject))[Math.floor(40 * chance(seed, 1) ** 2)]
