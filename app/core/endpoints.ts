@@ -1,3 +1,4 @@
+import type { ApiKey } from './api'
 import { pageSettings } from './settings'
 
 const { service } = pageSettings
@@ -445,7 +446,8 @@ const newsPages = {
   qovweekly: at(service.newsSite, '/weekly/'),
 } as const
 
-export const apiConfig = { ...endpoints, ...newsPages }
+/** Every contract has its path here. */
+export const apiConfig = { ...endpoints, ...newsPages } satisfies Record<ApiKey, string>
 
 export type Endpoint = keyof typeof endpoints
 

@@ -17,7 +17,7 @@ export default boardPage({
   endpoint: 'rankingConcept',
   params: (sort: keyof typeof changes) => ({ page: 1, per_page: 30, sort }),
   read: ({ list }) => sectorsOf(list),
-  columns: period => [
+  columns: (_, period) => [
     placeColumn,
     sectorName,
     { title: '领涨', width: 169, align: 'right', kind: 'own', value: row => leader(row.best, row.best_percent) },

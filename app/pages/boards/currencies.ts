@@ -1,5 +1,5 @@
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 
@@ -14,7 +14,7 @@ export default boardPage({
   endpoint: 'rankingCoinvol',
   params: (sort: keyof typeof volumes) => ({ per_page: 30, page: 1, sort }),
   read: ({ list }) => coinsOf(list),
-  columns: period => [
+  columns: (c, period) => [
     c.place, c.name, c.price, c.change, day.high, day.low, turnoverColumn,
     { ...day.volume, title: inUnit(titles[period]), value: coin => coin[volumes[period]] },
   ],

@@ -1,5 +1,5 @@
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { labelColumn } from './columns'
 import { menuBoardPage } from './frame/menu-board'
 import { single } from './frame/ranking'
@@ -11,7 +11,7 @@ export default menuBoardPage({
   endpoint: 'onShellList',
   params: () => ({}),
   read: rows => coinsOf(rows),
-  columns: () => [
+  columns: c => [
     c.place, labelColumn, c.price, { ...day.volume, title: inUnit('24H成交额') },
     { title: '上架交易所数量', width: 124, align: 'right', kind: 'text', value: coin => coin.plat_num },
     c.change,

@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { boardPage } from './frame/board'
 
 export default boardPage({
@@ -8,7 +8,7 @@ export default boardPage({
   endpoint: 'rankingCoinonexchange',
   params: type => ({ islist: 0, per_page: 30, page: 1, type }),
   read: ({ list }) => coinsOf(list),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, c.change,
     { title: '上架平台(家)', width: 143, align: 'right', kind: 'text', value: coin => coin.platformcount },
     { title: '平台前10名', width: 140, align: 'right', kind: 'text', value: coin => coin.platformcount_top10 },

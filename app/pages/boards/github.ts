@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { boardPage } from './frame/board'
 import { shortTime } from './texts'
 
@@ -10,7 +10,7 @@ export default boardPage({
   endpoint: 'githubHot',
   params: sort => ({ page: 1, pagesize: 30, sort }),
   read: rows => coinsOf(rows),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, c.change,
     { title: '贡献人数', width: 114, align: 'right', kind: 'count', value: coin => coin.people },
     { title: '总提交数', width: 120, align: 'right', kind: 'count', value: coin => coin.allsubmit },

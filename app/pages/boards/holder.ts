@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { boardPage } from './frame/board'
 
 export default boardPage({
@@ -7,7 +7,7 @@ export default boardPage({
   endpoint: 'addressRank',
   params: type => ({ per_page: 30, type }),
   read: rows => coinsOf(rows),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, c.change,
     { title: '24H变化', width: 124, align: 'right', kind: 'change', value: coin => coin.address },
     { title: '周变化', width: 125, align: 'right', kind: 'change', value: coin => coin.address_week },

@@ -1,5 +1,5 @@
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { amountText } from '@/core/amount'
 import { rowsOf } from '@/core/api/envelope'
 import { gainColumn } from './columns'
@@ -13,7 +13,7 @@ export default boardPage({
   endpoint: 'rankingIcorank',
   params: sortfield => ({ sortfield, per_page: 30 }),
   read: rows => coinsOf(rowsOf(rows).slice(0, 30)),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price,
     { title: inUnit('众筹均价'), width: 150, align: 'right', kind: 'amount', value: coin => coin.ico_price },
     {

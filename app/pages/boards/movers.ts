@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
 
@@ -13,7 +13,7 @@ export const movers = (title: string, isup: 0 | 1, headCode: string) => boardPag
   endpoint: 'coinMaxchange',
   params: sort_type => ({ isup, filtertype: 0, sort_type }),
   read: rows => coinsOf(rows),
-  columns: period => [
+  columns: (c, period) => [
     c.place, c.name, c.price, day.volume, day.high, day.low, turnoverColumn,
     { ...c.change, title: titles[period] },
   ],

@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { rowsOf } from '@/core/api/envelope'
 import type { FreshCoin } from '@/core/api/listings'
 import { boardPage } from './frame/board'
@@ -16,7 +16,7 @@ export default boardPage({
   endpoint: 'sideNewCoin',
   params: () => ({ page: 1, pagesize: 100 }),
   read: rows => coinsOf(rowsOf(rows).map(coinRow)),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, day.volume, c.change,
     { title: '流通数量', width: 124, align: 'right', kind: 'count', value: coin => coin.supply },
     { title: '上市时间', width: 124, align: 'right', kind: 'text', value: coin => coin.time },

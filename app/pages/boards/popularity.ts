@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { labelColumn } from './columns'
 import { menuBoardPage } from './frame/menu-board'
 import { single } from './frame/ranking'
@@ -14,7 +14,7 @@ export const popularity = (network: string, type: number) => menuBoardPage({
   endpoint: 'popularity',
   params: () => ({ type }),
   read: rows => coinsOf(rows),
-  columns: () => [
+  columns: c => [
     c.place, labelColumn, c.price, c.change,
     { title: '订阅数', width: 124, align: 'right', kind: 'text', value: coin => coin.subscription_num },
     { title: '最后更新时间', width: 200, align: 'right', kind: 'text', value: coin => countedAt(coin.update_time) },

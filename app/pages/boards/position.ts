@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { rowsOf } from '@/core/api/envelope'
 import { boardPage } from './frame/board'
 
@@ -10,7 +10,7 @@ export default boardPage({
   params: type => ({ page: 1, pre_page: 30, type }),
   // `change` is that of the holdings here: it must not stand in for a missing change of the price
   read: ({ list }) => coinsOf(rowsOf(list).map(({ change, ...row }) => ({ ...row, change_day: change }))),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, c.change,
     { title: '24H持仓占比', width: 124, align: 'right', kind: 'change', value: coin => coin.change_day },
     { title: '周持仓占比', width: 125, align: 'right', kind: 'change', value: coin => coin.change_week },

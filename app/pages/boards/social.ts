@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf } from '@/components/rankings/coins'
+import { coinsOf } from '@/components/rankings/coins'
 import { FACEBOOK, weekFollowers } from './followers'
 import { boardPage } from './frame/board'
 import { shortTime } from './texts'
@@ -11,7 +11,7 @@ export default boardPage({
   endpoint: 'rankingSocial',
   params: socialtype => ({ page: 1, per_page: 30, socialtype }),
   read: ({ list }) => coinsOf(list),
-  columns: network => [
+  columns: (c, network) => [
     c.place, c.name, c.price, c.change,
     { title: '订阅总数', width: 154, align: 'right', kind: 'count', value: coin => coin.allfocus },
     { title: '最后更新时间', width: 164, align: 'right', kind: 'text', value: coin => shortTime(coin.updatetime) },

@@ -1,4 +1,4 @@
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { shortPercentText } from '@/core/format'
 import { turnoverColumn } from './columns'
 import { boardPage } from './frame/board'
@@ -12,7 +12,7 @@ export default boardPage({
   endpoint: 'sideChangeHandList',
   params: () => ({ pagesize: 30 }),
   read: rows => coinsOf(rows),
-  columns: () => [
+  columns: c => [
     c.place, c.name, c.price, c.change, day.volume, day.high, day.low,
     { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) },
   ],

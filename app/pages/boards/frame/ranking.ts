@@ -1,5 +1,6 @@
 import { computed, shallowRef, type Ref } from 'vue'
 import type { Choice } from '@/components/controls/choice'
+import { boardColumns } from '@/components/rankings/coins'
 import type { Ranked } from '@/components/rankings/ranking'
 import type { Column } from '@/components/table/column'
 import type { ApiKey, DataOf, SendsOf } from '@/core/api'
@@ -15,8 +16,8 @@ export interface Ranking<Tab extends string | number, Source extends ApiKey, Row
   read: (data: DataOf<Source>) => readonly Row[]
   /** What is shown until the first answer, from an earlier visit. */
   remembered?: () => readonly Row[]
-  /** In the order of the page; the rows stand in the service's order. */
-  columns: (tab: Tab) => readonly Column<Row>[]
+  /** In the order of the page, made of `coins`, the ready-made ones, and of its own; the rows stand in the service's order. */
+  columns: (coins: typeof boardColumns, tab: Tab) => readonly Column<Row>[]
 }
 
 /** A ranking that can't be chosen: its title, or another heading, in place of the tabs. */
@@ -27,5 +28,5 @@ export function useRanking<Tab extends string | number, Source extends ApiKey, R
   { tabs, endpoint, params, read, columns, remembered }: Ranking<Tab, Source, Row>, tab: Ref<Tab> = shallowRef(tabs[0].value),
 ) {
   const { data, load, reload } = useReply(call => call(endpoint, params(tab.value)), { read })
-  return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(tab.value)), load, reload }
+  return { tab, rows: computed(() => data.value ?? remembered?.() ?? []), columns: computed(() => columns(boardColumns, tab.value)), load, reload }
 }

@@ -1,6 +1,6 @@
 import { h, type Component } from 'vue'
 import { inUnit } from '@/components/coins/columns'
-import { boardColumns as c, coinsOf, dayColumns as day } from '@/components/rankings/coins'
+import { coinsOf, dayColumns as day } from '@/components/rankings/coins'
 import { listingColumns as listing } from '@/components/rankings/listings'
 import { placeColumn, type Ranked } from '@/components/rankings/ranking'
 import { sectorName, sectorsOf } from '@/components/rankings/sectors'
@@ -26,7 +26,7 @@ const movers = (title: string, more: string, isup: 0 | 1, direction: string) => 
   endpoint: 'coinMaxchange',
   params: sort_type => ({ isup, filtertype: 0, sort_type }),
   read: rows => coinsOf(rows),
-  columns: period => [c.place, c.symbol, c.price, { ...c.change, title: periods[period] + direction }],
+  columns: (c, period) => [c.place, c.symbol, c.price, { ...c.change, title: periods[period] + direction }],
 })
 
 const volumes = { '': ['24H额', 'volume'], 'vol_w': ['7D额', 'volume_week'], 'vol_m': ['30D额', 'volume_month'] } as const
@@ -43,7 +43,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'rankingCoinvol',
     params: (sort: keyof typeof volumes) => ({ page: 1, per_page: 10, sort }),
     read: ({ list }) => coinsOf(list),
-    columns: (period) => {
+    columns: (c, period) => {
       const [title, figure] = volumes[period]
       return [c.place, c.symbol, c.price, { ...day.volume, title: inUnit(title), value: coin => coin[figure] }]
     },
@@ -56,7 +56,7 @@ export const boxes: readonly Component[] = [
     params: () => ({ pagesize: 10 }),
     read: rows => coinsOf(useFrame().sideChangeHandList = rowsOf(rows)),
     remembered: () => coinsOf(useFrame().sideChangeHandList),
-    columns: () => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) }],
+    columns: c => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) }],
   }),
 
   box('/hot/ieonewscoin.html', {
@@ -66,7 +66,7 @@ export const boxes: readonly Component[] = [
     params: isieo => ({ page: 1, per_page: 10, isieo }),
     read: ({ list }) => coinsOf(list),
     // among coins that exchanges sold first, the mark would say nothing
-    columns: onlySold => [
+    columns: (c, onlySold) => [
       c.place, c.symbol,
       { ...listing.platform, value: coin => ({ ...listing.platform.value(coin), ...onlySold && { isFirst: false } }) },
       listing.day,
@@ -79,7 +79,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'rankingCoinonexchange',
     params: (type: keyof typeof listedOn) => ({ islist: 1, per_page: 10, page: 1, type }),
     read: ({ list }) => coinsOf(list),
-    columns: type => [
+    columns: (c, type) => [
       c.place, c.symbol, c.price, { title: '上架平台(家)', width: 100, align: 'right', kind: 'count', value: coin => coin[listedOn[type]] },
     ],
   }),
@@ -90,7 +90,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'rankingIcorank',
     params: sortfield => ({ sortfield }),
     read: rows => coinsOf(rows),
-    columns: () => [c.place, c.symbol, c.price, { ...gainColumn, value: coin => coin.changeRate_sinceico }],
+    columns: c => [c.place, c.symbol, c.price, { ...gainColumn, value: coin => coin.changeRate_sinceico }],
   }),
 
   box('/hot/concept.html', {
@@ -99,7 +99,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'rankingConcept',
     params: sort => ({ page: 1, per_page: 10, sort }),
     read: ({ list }) => sectorsOf(list),
-    columns: period => [
+    columns: (_, period) => [
       placeColumn, { ...sectorName, title: '概念板块' },
       period === 'change'
         ? { title: '24H涨幅', width: 100, align: 'right', kind: 'change', value: row => row.change_percent }
@@ -113,7 +113,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'rankingSocial',
     params: socialtype => ({ page: 1, per_page: 10, socialtype }),
     read: ({ list }) => coinsOf(list),
-    columns: network => [
+    columns: (c, network) => [
       c.place, c.symbol,
       { title: '订阅数', width: 100, align: 'right', kind: 'count', value: coin => coin.allfocus },
       ...network === FACEBOOK ? [] : [weekFollowers],
@@ -126,7 +126,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'githubHot',
     params: sort => ({ page: 1, pagesize: 10, sort }),
     read: rows => coinsOf(rows),
-    columns: sort => sort === 'submit'
+    columns: (c, sort) => sort === 'submit'
       ? [
           c.place, c.symbol,
           { title: '提交次数', width: 90, align: 'right', kind: 'count', value: coin => coin.allsubmit },
@@ -145,7 +145,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'largePosition',
     params: type => ({ page: 1, pre_page: 10, type }),
     read: ({ list }) => coinsOf(list),
-    columns: () => [
+    columns: c => [
       c.place, c.symbol,
       { title: '一周持仓变化', width: 110, align: 'right', kind: 'change', value: coin => coin.change_week },
       { title: '筹码集中度', width: 90, align: 'right', kind: 'text', value: coin => coin.chip_concentration },
@@ -158,7 +158,7 @@ export const boxes: readonly Component[] = [
     endpoint: 'addressRank',
     params: type => ({ per_page: 10, type }),
     read: rows => coinsOf(rows),
-    columns: () => [
+    columns: c => [
       c.place, c.symbol,
       { title: '一周地址数变化', width: 110, align: 'right', kind: 'change', value: coin => coin.address_week },
       { title: '持币地址数', width: 90, align: 'right', kind: 'count', value: coin => coin.address_count },
