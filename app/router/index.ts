@@ -35,12 +35,11 @@ router.beforeEach((to) => {
 keepScrollPlaces(router)
 keepFocus(router)
 
-router.afterEach((to, from, failure) => {
+router.afterEach((to, _from, failure) => {
   progress.finish()
   if (failure) return
   const frame = useFrame()
-  // a page may still name another menu; one below no menu keeps the mark of the page that led to it
-  if (to.path !== from.path) frame.navType = menuOf(to.path) ?? frame.navType
+  frame.navType = menuOf(to.path) ?? frame.navType
   const isFound = to.matched.length && !passageOf(to).notFound
   frame.pageError = isFound ? null : { statusCode: 404, message: 'This page could not be found' }
   countPageView(to.fullPath)

@@ -14,7 +14,6 @@ export interface DrawerItem {
 export interface Menu {
   text: string
   to: string
-  /** Pages name their menu by this number. */
   navType: number
   /** Without items of its own the drawer lists the hot concepts. */
   drawer?: DrawerItem[] | 'concepts'
@@ -107,12 +106,24 @@ export const menus: Menu[] = [
   { text: '导航', to: '/daohang/', navType: 6 },
 ]
 
-/** The paths that the menus lead to, the longest first. The home page's would be above all. */
-const branches = menus
-  .flatMap(({ to, drawer, navType }) => [to, ...Array.isArray(drawer) ? drawer.map(({ titleUrl }) => titleUrl) : []]
-    .map(address => ({ path: address.replace(/\/?(\?.*)?$/, ''), navType })))
-  .filter(({ path }) => path)
-  .sort((a, b) => b.path.length - a.path.length)
+const [NONE, MARKET, EXCHANGES, RANKINGS, DATA] = [0, 1, 2, 3, 12]
 
-/** Number of the menu whose addresses a path continues the furthest, if any. */
-export const menuOf = (path: string) => branches.find(branch => `${path}/`.startsWith(`${branch.path}/`))?.navType
+/** Pages that no menu leads to, and those that belong elsewhere than the drawer that lists them. */
+const others: Readonly<Record<string, number>> = {
+  '/activetransaction': MARKET, '/assets': MARKET, '/ath': MARKET, '/currencies': MARKET, '/defi': MARKET, '/futures': MARKET, '/hotsearch': MARKET,
+  '/mining': MARKET, '/newcoins': MARKET, '/norecorded': MARKET, '/recorded': MARKET, '/userticker': MARKET, '/2020halving': MARKET,
+  '/userexchange': EXCHANGES, '/hot': RANKINGS, '/btccljbdjs.html': DATA,
+  '/dapp': NONE, '/data/nft.html': NONE, '/search': NONE, '/user': NONE,
+  '/aboutus': NONE, '/contact': NONE, '/declare': NONE, '/faq': NONE, '/joinus': NONE,
+}
+
+/** Where the menus lead, the longest path first. */
+const branches = [
+  ...Object.entries(others),
+  ...menus.flatMap(({ to, drawer, navType }) => [to, ...Array.isArray(drawer) ? drawer.map(({ titleUrl }) => titleUrl) : []]
+    .map(address => [address.replace(/\/?(\?.*)?$/, ''), navType] as const)),
+].filter(([path]) => path).sort(([one], [other]) => other.length - one.length)
+
+/** Number of the menu that a page belongs to; missing for one that keeps the mark of the page before it. */
+export const menuOf = (path: string) =>
+  /^\/(list_\d+\.html)?$/.test(path) ? MARKET : branches.find(([branch]) => `${path}/`.startsWith(`${branch}/`))?.[1]
