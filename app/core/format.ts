@@ -71,6 +71,9 @@ export function percentText(percent: Numeric): string {
   return value > 0 && value < 0.005 ? '<0.01%' : `${$fixedNum(value)}%`
 }
 
+/** The same for a part of 1. */
+export const fractionText = (fraction: Numeric) => percentText(100 * Number(fraction ?? NaN))
+
 /** The same, but a whole one without decimals: 3%, 12.50%. */
 export const shortPercentText = (percent: Numeric) => percentText(percent).replace('.00%', '%')
 

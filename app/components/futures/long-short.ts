@@ -1,7 +1,6 @@
 import { mean } from 'es-toolkit'
 import type { LongShortRow } from '@/core/api/derivatives'
 import { rowsOf, type List } from '@/core/api/envelope'
-import { percentText } from '@/core/format'
 
 /** The long share `x` and the short share `y`, as parts of 1, of a ratio of long to short positions. */
 function splitLongShortRatio(ratio: number) {
@@ -24,6 +23,3 @@ export function longShorts(rows: List<LongShortRow>): LongShort[] {
   const known = exchanges.flatMap(({ long }) => long ?? [])
   return known.length ? [{ name: '全网', long: mean(known) }, ...exchanges] : []
 }
-
-/** A part of 1 in per cent. */
-export const partText = (part: number) => percentText(100 * part)

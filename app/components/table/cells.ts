@@ -23,6 +23,7 @@ import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag,
 type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNodeChild
 
 const UNRANKED = 999999
+const TRADE_AD = 63
 const SPARKLINE = [50, 16] as const
 
 const amount = (num: Numeric, view: View) =>
@@ -91,7 +92,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   popularity: num => num === undefined || num === null ? '--' : h(People, { num }),
   platform: ({ name, isFirst }) => h('span', { class: ['platform', isFirst && 'IEOfirst2'] }, [h('span', { class: 'dot', title: name }, name || '--')]),
   progress: stage => stage === undefined ? '--' : h('span', { class: `stage stage${stage}` }, stages[stage]),
-  trade: address => h(TradeLink, { dataList: address, noList: true }),
+  trade: address => h(TradeLink, { to: address, adId: TRADE_AD }),
   star,
   text: text => text || text === 0 ? text : '--',
   own: content => content,

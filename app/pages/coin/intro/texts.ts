@@ -1,5 +1,5 @@
 import type { CoinInfo } from '@/core/api/coin'
-import { $formatPrice, percentText, rounded } from '@/core/format'
+import { $formatPrice, fractionText, rounded } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export const UNLIMITED = -1
@@ -14,6 +14,6 @@ export const coinCount = (count: number | undefined, symbol: string) => withUnit
 
 /** How much of the most there can be is in circulation. */
 export function circulation({ supply, maxsupply }: Pick<CoinInfo, 'supply' | 'maxsupply'>): string {
-  if (maxsupply === UNLIMITED) return percentText(100)
-  return supply && maxsupply ? percentText(supply / maxsupply * 100) : ''
+  if (maxsupply === UNLIMITED) return fractionText(1)
+  return supply && maxsupply ? fractionText(supply / maxsupply) : ''
 }

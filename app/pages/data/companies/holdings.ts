@@ -7,7 +7,7 @@ import { rowLink } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { CompanyHoldings, HoldingCompany } from '@/core/api/large-holdings'
-import { $formatPrice, format, grouped, percentText } from '@/core/format'
+import { $formatPrice, format, fractionText, grouped } from '@/core/format'
 
 function companyOf(row: HoldingCompany, price: number) {
   const { amount, amount_7d = NaN } = row
@@ -53,7 +53,7 @@ export const totalCards = ({ count, amount, change, value, valueChange, share, s
     title: '持仓总价值', figure: value ? `$${format(value)}` : undefined,
     line: { title: '近7日变化:', text: valueChange ? `${plus(valueChange)}$${format(valueChange)}` : '--', colour: colourOf(valueChange) },
   },
-  { title: '持仓占BTC总市值', figure: share ? percentText(100 * share) : undefined, line: { title: '7日前占比:', text: percentText(100 * (shareBefore ?? NaN)) } },
+  { title: '持仓占BTC总市值', figure: share ? fractionText(share) : undefined, line: { title: '7日前占比:', text: fractionText(shareBefore) } },
 ]
 
 /** A missing figure is as pale as in the columns beside it. */

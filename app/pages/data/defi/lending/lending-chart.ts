@@ -6,7 +6,7 @@ import { valueAt } from '@/components/charts/time-rows'
 import type { Told } from '@/components/charts/tooltip'
 import type { LendingPoint } from '@/core/api/defi'
 import { rowsOf } from '@/core/api/envelope'
-import { percentText } from '@/core/format'
+import { fractionText } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
 
 export type LendingPeriod = '1month' | '3month' | '1year'
@@ -20,7 +20,7 @@ export function lendingChart(points: readonly LendingPoint[], label: string, uni
   function tip(told: Told[], row: TimeRow): Told[] {
     const total = valueAt(row, names.length)
     const valueOf = ({ name }: Told) => valueAt(row, names.indexOf(name))
-    const shareOf = (value: number | null) => percentText(100 * (value ?? NaN) / (total ?? NaN))
+    const shareOf = (value: number | null) => fractionText((value ?? NaN) / (total ?? NaN))
     const known = told.map(valueOf).filter(value => value !== null)
     return [
       { name: `${label}:`, value: known.length ? write(sum(known)) : '--' },
