@@ -1,6 +1,6 @@
 // The part of a coin's record that tells of its project. Each project leaves out something else.
 import { range } from 'es-toolkit'
-import type { CoinProfile, FundingStep, SocialNetwork, SupplyChange, TeamMember } from '../app/core/api/coin-profile'
+import type { CoinProfile, FundingStep, SocialNetwork, SupplyChange, TeamMember } from '../app/core/api/coin-project'
 import { networkAt } from './market/bitcoin-network'
 import { mostSupply } from './market/coin-facts'
 import { between, chance, pick } from './market/noise'

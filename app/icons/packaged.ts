@@ -53,19 +53,19 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_check_update: line('arrow-down-to-line', 14, slate),
   ic_crumbs_arrows: line('chevron-down', 12, steel),
   ic_down: line('circle-chevron-down', 14, blue),
-  ic_downward_grey: line('chevron-down', 14, 'var(--color84929C)'),
+  ic_downward_grey: line('chevron-down', 14, 'var(--muted)'),
   ic_home: line('house', 14),
   ic_nav_search: line('search', 18),
   ic_question: line('circle-question-mark', 12, steel),
   ic_refresh: line('refresh-cw', 14),
   ic_search: line('search', 18),
-  ic_tips_yellow: line('circle-alert', 14, 'var(--colorff6200)'),
+  ic_tips_yellow: line('circle-alert', 14, 'var(--orange)'),
   ic_white_cell_arrows: line('chevron-right', 12, '#fff'),
 
   // lists
   ic_pair_futures: line('scale', 13, '#40b8f2', 2.5),
   ic_pair_mining: line('pickaxe', 13, '#ffa03c', 2.5),
-  ic_promoted: line('arrow-up-to-line', 18, 'var(--colorff6200)'),
+  ic_promoted: line('arrow-up-to-line', 18, 'var(--orange)'),
   ic_view_cards: line('layout-grid', 16),
   ic_view_list: line('list', 16),
 

@@ -26,7 +26,7 @@ export interface Coin extends Priced {
 
   // what not every list knows
   /** Share of the supply that changed hands in 24 hours, in per cent. */
-  turnover?: number
+  turnoverRate?: number
   /** Prices of the last seven days. */
   week?: readonly number[]
   mineable?: boolean
@@ -65,7 +65,7 @@ const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
   logo: row.logo,
   move: 0,
   supply: row.supply,
-  turnover: row.turnoverrate,
+  turnoverRate: row.turnoverrate,
   changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
   leads: row.istap,
 })

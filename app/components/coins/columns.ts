@@ -47,8 +47,8 @@ export const coinColumns = {
     value: coin => coin.volume, sort: coin => coin.volume,
   },
   supply: { title: '流通数量', width: 105, align: 'right', kind: 'supply', value: coin => coin, sort: coin => coin.supply },
-  turnover: {
-    title: '24H换手', width: 90, align: 'right', kind: 'rate', value: coin => coin.turnover, sort: coin => coin.turnover || null,
+  turnoverRate: {
+    title: '24H换手', width: 90, align: 'right', kind: 'rate', value: coin => coin.turnoverRate, sort: coin => coin.turnoverRate || null,
   },
   week: {
     title: '7天指数趋势', width: 90, align: 'right', kind: 'sparkline',
@@ -58,4 +58,4 @@ export const coinColumns = {
 
 const c = coinColumns
 /** The coins of a sector, whose names carry two tags. */
-export const sectorColumns = [c.place, { ...c.name, width: 196 }, c.marketValue, c.price, c.volume, c.supply, c.turnover, c.change, c.week]
+export const sectorColumns = [c.place, { ...c.name, width: 196 }, c.marketValue, c.price, c.volume, c.supply, c.turnoverRate, c.change, c.week]

@@ -1,5 +1,5 @@
 // One coin: its record, and how its price has changed.
-import type { CoinProfile } from './coin-profile'
+import type { CoinProfile } from './coin-project'
 import type { List } from './envelope'
 
 /** Amounts are in US dollars unless told, changes and shares in per cent. A figure that is 0 isn't known. */

@@ -1,5 +1,5 @@
 // Who runs an exchange, and who has put money into it.
-import type { Investor } from './coin-profile'
+import type { Investor } from './coin-project'
 import type { List } from './envelope'
 
 export interface ExchangeMember {

@@ -19,7 +19,7 @@ export type Contracts =
   & import('./bitcoin-indicators').BitcoinIndicators
   & import('./boards').Boards
   & import('./coin').Coin
-  & import('./coin-profile').CoinProject
+  & import('./coin-project').CoinProject
   & import('./coin-side').CoinSide
   & import('./coin-submission').CoinSubmission
   & import('./coin-voices').CoinVoices

@@ -1,5 +1,5 @@
 // One wallet: its record, its people, its coin, and following it.
-import type { Investor, TeamMember } from './coin-profile'
+import type { Investor, TeamMember } from './coin-project'
 import type { List } from './envelope'
 
 export type WalletNetwork = 'facebook' | 'telegram' | 'twitter' | 'reddit' | 'weibo' | 'discord'

@@ -1,4 +1,4 @@
-import { coinPath, type Coin } from '@/components/coins/coin'
+import { coinPath } from '@/components/coins/coin'
 import type { Column } from '@/components/table/column'
 import type { BoardRow } from '@/core/api/boards'
 import { shortPercentText } from '@/core/format'
@@ -11,7 +11,7 @@ export const labelColumn = {
 
 export const turnoverColumn = {
   title: '24H换手率', width: 95, align: 'right', kind: 'text', value: coin => shortPercentText(coin.turnover),
-} satisfies Column<Coin>
+} satisfies Column<{ turnover: number }>
 
 /** What a crowd sale has brought its buyers; a board adds the figure. */
 export const gainColumn = {

@@ -3,7 +3,7 @@ import { sumBy } from 'es-toolkit'
 import { h, type VNodeChild } from 'vue'
 import AppLink from '@/components/AppLink.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
-import type { Allotment, Fork, FundingStep, Interview, SupplyChange } from '@/core/api/coin-profile'
+import type { Allotment, Fork, FundingStep, Interview, SupplyChange } from '@/core/api/coin-project'
 import { format } from '@/core/format'
 import { dayOf, withUnit } from './texts'
 

@@ -2,7 +2,7 @@
 interface Verdict { text: string, colour: string }
 
 const between = (one: string, other: string) => `color-mix(in oklch, ${one}, ${other})`
-const [red, amber, green, plain] = ['var(--red)', 'var(--colorff9512)', 'var(--green)', 'var(--mainText)']
+const [red, amber, green, plain] = ['var(--red)', 'var(--amber)', 'var(--green)', 'var(--mainText)']
 
 /** From the strongest sell to the strongest buy. */
 export const grades = [

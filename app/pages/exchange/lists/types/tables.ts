@@ -13,7 +13,7 @@ interface House extends Exchange { inflow?: number, openInterest?: number, kinds
 const futuresKinds: Kind[] = [{ text: '永续', colour: '--green' }, { text: '交割', colour: '--blue' }]
 const optionsKinds: Kind[] = [
   { text: '欧式', colour: '--green', tip: '欧式期权是指买入期权的一方必须在期权到期日当天才能行使的期权' },
-  { text: '美式', colour: '--colorff9512', tip: '美式期权是指可以在成交后有效期内任何一天被执行的期权' },
+  { text: '美式', colour: '--amber', tip: '美式期权是指可以在成交后有效期内任何一天被执行的期权' },
   { text: '其他', colour: '--blue' },
 ]
 
