@@ -29,6 +29,7 @@ const builds = {
       loader: { '.png': 'dataurl' },
       external: ['electron', 'vite', '@playwright/test'],
       metafile: true,
+      define: { 'import.meta.env.PROD': 'false' },
       plugins: [shapesForEsbuild()],
     }
     const results = await Promise.all([

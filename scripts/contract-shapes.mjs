@@ -9,18 +9,21 @@ import { isDeepStrictEqual } from 'node:util'
 const folder = fileURLToPath(new URL('../app/core/api/', import.meta.url))
 
 const NAME = 'virtual:contract-shapes'
+/** What the page loads before its first answer. */
+const BRIEF = `${NAME}/brief`
 
-const writeModule = async () => `export default JSON.parse(${JSON.stringify(JSON.stringify(await readShapes()))})`
+const writeModule = (/** @type {object} */ content) => `export default JSON.parse(${JSON.stringify(JSON.stringify(content))})`
 
-/** The shapes as a module for the page. */
+/** The shapes as modules for the page. */
 export const shapesForVite = /** @type {() => import('vite').Plugin} */ (() => ({
   name: 'contract-shapes',
-  resolveId: { filter: { id: new RegExp(NAME) }, handler: () => `\0${NAME}` },
+  resolveId: { filter: { id: new RegExp(`^${NAME}`) }, handler: id => `\0${id}` },
   load: {
     filter: { id: new RegExp(NAME) },
-    handler() {
+    async handler(id) {
       for (const file of readdirSync(folder)) this.addWatchFile(folder + file)
-      return writeModule()
+      const shapes = await readShapes()
+      return writeModule(id.endsWith(BRIEF) ? inBrief(shapes) : shapes)
     },
   },
 }))
@@ -30,9 +33,40 @@ export const shapesForEsbuild = /** @type {() => import('esbuild').Plugin} */ ((
   name: 'contract-shapes',
   setup(build) {
     build.onResolve({ filter: new RegExp(NAME) }, () => ({ path: NAME, namespace: NAME }))
-    build.onLoad({ filter: /./, namespace: NAME }, async () => ({ contents: await writeModule() }))
+    build.onLoad({ filter: /./, namespace: NAME }, async () => ({ contents: writeModule(await readShapes()) }))
   },
 }))
+
+/** Whether a member can have a kind by its name alone. */
+const isNamed = (/** @type {string} */ name) => !/^(\*|\d+)$/.test(name)
+
+/**
+ * A third of the shapes: a figure or text whose name mostly means the same is told once, by that name. What may be missing isn't told.
+ * @param {Record<string, Shape>} shapes
+ */
+function inBrief(shapes) {
+  /** @type {Record<string, Record<string, number>>} How often a name has each kind. */
+  const uses = {}
+  /** @type {(shape: Shape) => void} */
+  function count(shape) {
+    if (typeof shape === 'string') return
+    for (const [name, member] of Object.entries(shape)) {
+      if (typeof member === 'string' && isNamed(name)) (uses[name] ??= {})[member.charAt(0)] = (uses[name]?.[member.charAt(0)] ?? 0) + 1
+      else count(member)
+    }
+  }
+  count(shapes)
+  const kinds = Object.fromEntries(Object.entries(uses).map(([name, counts]) => [name, Object.entries(counts).sort(([, one], [, other]) => other - one)[0]?.[0] ?? '']))
+
+  /** @type {(shape: Shape) => Shape} */
+  function rest(shape) {
+    if (typeof shape === 'string') return shape.charAt(0)
+    if (Array.isArray(shape)) return [rest(shape[0] ?? ''), ...shape.slice(1)]
+    return Object.fromEntries(Object.entries(shape).map(([name, member]) => /** @type {const} */ ([name, rest(member)])).filter(([name, member]) => member !== kinds[name]))
+  }
+  const namesOf = (/** @type {string} */ kind) => Object.keys(kinds).filter(name => kinds[name] === kind).join(' ')
+  return { names: { n: namesOf('n'), s: namesOf('s'), b: namesOf('b') }, shapes: rest(shapes) }
+}
 
 /** The shapes of all contracts, by their keys. */
 async function readShapes() {

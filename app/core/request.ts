@@ -1,6 +1,7 @@
+import { once } from 'es-toolkit'
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
-import { fitted } from './api/shape'
+import { fitted, kindsOf } from './api/shape'
 import { apiConfig, apiMethods, type Method } from './endpoints'
 import { exactJson } from './exact-json'
 import { chosenLine } from './lines'
@@ -42,15 +43,24 @@ export const callApi: Call = (endpoint, ...[params, options]) => ask(endpoint, p
 /** A `callApi` whose requests a signal breaks off. */
 export const callUntil = (signal: AbortSignal): Call => (endpoint, ...[params, options]) => ask(endpoint, params, { ...options, signal })
 
+/** What stands around every answer stays as it comes. */
+const envelope = { code: '', msg: '' }
+
+/** What each endpoint promises; loaded beside the first request. */
+const contracts = once(async () => {
+  const { default: { names, shapes } } = await import('virtual:contract-shapes/brief')
+  return { shapes, kinds: kindsOf(names) }
+})
+
 async function ask<Key extends ApiKey>(
   endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal }: CallOptions = {},
 ): Promise<ReplyOf<Key> | undefined> {
   const path = appendTail(apiConfig[endpoint], tail)
-  const [{ default: shapes }, body] = await Promise.all([
-    import('virtual:contract-shapes'),
+  const [{ shapes, kinds }, body] = await Promise.all([
+    contracts(),
     apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal),
   ])
-  const reply = fitted(mended(endpoint, body), shapes[endpoint])
+  const reply = fitted(mended(endpoint, body), { ...envelope, ...shapes[endpoint] }, kinds)
   if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined

@@ -1,6 +1,6 @@
 import { settings, standInAddresses, type PageSettings } from '../../settings'
 
-/** What the page server wrote into the document; without it, the stand-in service on its usual port. */
+/** What the page server wrote into the document. Other programs that read this, the tests among them, have the stand-in on its usual port. */
 export const pageSettings: PageSettings = readPageSettings()
 
 /** Origin of the mobile web site; where none is set, that of the web site with "m" for "www". */
@@ -8,5 +8,5 @@ export const mobileSite = pageSettings.service.mobileSite || pageSettings.servic
 
 function readPageSettings(): PageSettings {
   const text = globalThis.document?.getElementById('settings')?.textContent
-  return text ? JSON.parse(text) : { ...settings, service: standInAddresses(4100) }
+  return text || import.meta.env.PROD ? JSON.parse(text ?? '') : { ...settings, service: standInAddresses(4100) }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import shapes from 'virtual:contract-shapes'
-import { fitted } from './shape'
+import brief from 'virtual:contract-shapes/brief'
+import { fitted, kindsOf, type Shape } from './shape'
 
 test.each([
   ['n', ['1.50', 2, ' ', null, '--', true], [1.5, 2, undefined, undefined, undefined, 1]],
@@ -13,6 +14,16 @@ test.each([
   [{ '0': 's', '*': 'n' }, [[1, '2', '3']], [['1', 2, 3]]],
 ])('what a contract calls %j comes as that', (shape, sent, taken) => {
   expect(sent.map(value => fitted(value, shape))).toEqual(taken)
+})
+
+test('in brief, every contract means the same', () => {
+  /** A value for each member of a shape, written otherwise than promised. */
+  const untidy = (shape: Shape): unknown => typeof shape === 'string' ? '1'
+    : Array.isArray(shape) ? [untidy(shape[0] ?? '')]
+      : Object.fromEntries(Object.entries(shape).map(([name, member]) => [name, untidy(member)]))
+  for (const [endpoint, shape] of Object.entries(shapes)) {
+    expect(fitted(untidy(shape), brief.shapes[endpoint], kindsOf(brief.names)), endpoint).toEqual(fitted(untidy(shape), shape))
+  }
 })
 
 test('contracts are read out of their types', () => {

@@ -17,31 +17,37 @@ const readers: Record<string, (value: unknown) => unknown> = {
   b: value => isFilled(value) ? [true, 1, '1', 'true'].some(yes => yes === value) : undefined,
 }
 
+/** Names of members → their kind, wherever no shape says otherwise. */
+export type Kinds = ReadonlyMap<string, string>
+
+export const kindsOf = (names: Record<string, string>): Kinds =>
+  new Map(Object.entries(names).flatMap(([kind, joined]) => joined.split(' ').map(name => [name, kind] as const)))
+
 /**
  * Makes a value what its contract promises, however the service wrote it: a number that came as text is one again,
  * a flag is true or false, a list that is `null` is empty. What can't be read is missing.
  */
-export function fitted(value: unknown, shape: Shape | undefined): unknown {
+export function fitted(value: unknown, shape: Shape | undefined, kinds: Kinds = new Map()): unknown {
   if (shape === undefined) return value
   if (typeof shape === 'string') return shape.charAt(0) in readers ? readers[shape.charAt(0)]?.(value) : value
-  if (Array.isArray(shape)) return fittedList(value, shape)
-  if (Array.isArray(value)) return value.map((item, place) => fitted(item, shape[place] ?? shape['*']))
+  if (Array.isArray(shape)) return fittedList(value, shape, kinds)
+  if (Array.isArray(value)) return value.map((item, place) => fitted(item, shape[place] ?? shape['*'], kinds))
   if (typeof value !== 'object' || !value) return value ?? undefined
-  return fittedRecord(value, shape)
+  return fittedRecord(value, shape, kinds)
 }
 
-function fittedList(value: unknown, [row, optional]: Shape[]): unknown {
+function fittedList(value: unknown, [row, optional]: Shape[], kinds: Kinds): unknown {
   if (!isFilled(value)) return value === undefined && optional !== undefined ? undefined : []
   if (!Array.isArray(value)) return value
   // a missing figure keeps its place, a missing record has none
-  return (typeof row === 'string' ? value : value.filter(item => item != null)).map(item => fitted(item, row))
+  return (typeof row === 'string' ? value : value.filter(item => item != null)).map(item => fitted(item, row, kinds))
 }
 
-function fittedRecord(record: object, shape: Record<string, Shape>): object {
+function fittedRecord(record: object, shape: Record<string, Shape>, kinds: Kinds): object {
   const { '*': others, ...known } = shape
   const members = new Map<string, unknown>(Object.entries(record))
-  for (const name of Object.keys(others === undefined ? known : { ...record, ...known })) {
-    const member = fitted(members.get(name), known[name] ?? others)
+  for (const name of Object.keys({ ...record, ...known })) {
+    const member = fitted(members.get(name), known[name] ?? others ?? kinds.get(name), kinds)
     if (member !== undefined || members.has(name)) members.set(name, member)
   }
   return Object.fromEntries(members)

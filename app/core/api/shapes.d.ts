@@ -3,3 +3,9 @@ declare module 'virtual:contract-shapes' {
   const shapes: Record<string, Record<string, import('./shape').Shape>>
   export default shapes
 }
+
+declare module 'virtual:contract-shapes/brief' {
+  /** The same in less room: `names` has those members, joined by spaces, that are of a kind wherever no shape says otherwise. */
+  const brief: { names: Record<'n' | 's' | 'b', string>, shapes: Record<string, Record<string, import('./shape').Shape>> }
+  export default brief
+}
