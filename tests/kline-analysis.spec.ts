@@ -23,7 +23,7 @@ test('the page shows the analysis of the chosen time, and nothing of it under an
 
   await misbehave({ mode: 'dead' })
   await page.getByRole('tab', { name: '1周' }).click()
-  await expect(page.locator('.study-tables').getByText('暂无数据')).toHaveCount(3)
+  await expect(page.locator('.study-tables').getByText('加载失败')).toHaveCount(3)
   await expect(page.locator('.summary-bar .badge')).toBeHidden()
 })
 
