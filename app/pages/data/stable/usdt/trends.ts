@@ -14,14 +14,12 @@ const ORANGE = '#F5A622'
 const BLUE = '#4A90E2'
 export const GREEN = '#7DC855'
 
-/** Four steps that two decimals still tell apart. */
-const NARROWEST = 0.04
-
-/** An axis from the least to the largest of some values. */
+/** An axis from the least of some values, in four steps of whole hundredths: its labels have two decimals. */
 function fitted(title: string, values: (number | null)[]): AxisLook {
   const known = values.filter(value => value !== null)
-  const least = Math.min(...known)
-  return { title, write: value => value.toFixed(2), ends: known.length ? [least, Math.max(...known, least + NARROWEST)] : undefined }
+  const least = Math.floor(Math.min(...known) * 100)
+  const step = Math.max(1, Math.ceil((Math.max(...known) * 100 - least) / 4))
+  return { title, write: value => value.toFixed(2), ends: known.length ? [least / 100, (least + 4 * step) / 100] : undefined }
 }
 
 /** A price or an index of 0 is a missing one. */
