@@ -1,5 +1,5 @@
 import { priceAt } from './prices'
-import { dateText, DAY, midnight } from './time'
+import { dateText, DAY, HOUR, midnight } from './time'
 import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
 
@@ -15,15 +15,21 @@ type Moment = [price: number, time: number]
 
 interface Extremes { highest: Moment, lowest: Moment }
 
-/** Looks at one price a week over a coin's whole life. */
-function search(coin: Coin, until: number): Extremes {
-  const start: Moment = [priceAt(coin, coin.since), coin.since]
-  const found = { highest: start, lowest: start }
-  for (let time = coin.since; time < until; time += 7 * DAY) {
+/** Looks at one price every so often for those beyond the extremes found so far. */
+function widen(found: Extremes, coin: Coin, from: number, until: number, step: number) {
+  for (let time = Math.max(from, coin.since); time < until; time += step) {
     const price = priceAt(coin, time)
     if (price > found.highest[0]) found.highest = [price, time]
     if (price < found.lowest[0]) found.lowest = [price, time]
   }
+}
+
+/** Looks at each week of a coin's life, then closer around both extremes: a peak between two looks would be cut off flat. */
+function search(coin: Coin, until: number): Extremes {
+  const start: Moment = [priceAt(coin, coin.since), coin.since]
+  const found = { highest: start, lowest: start }
+  widen(found, coin, coin.since, until, 7 * DAY)
+  for (const [, time] of [found.highest, found.lowest]) widen(found, coin, time - 7 * DAY, Math.min(until, time + 7 * DAY), 6 * HOUR)
   return found
 }
 

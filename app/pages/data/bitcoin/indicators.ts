@@ -3,6 +3,7 @@ import { dollars, type Write } from '@/components/charts/axes'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { fromSeconds, type TimeRow } from '@/components/charts/time-rows'
 import type { List } from '@/core/api/envelope'
+import { rounded } from '@/core/format'
 
 /** Below the first it is time to buy the bottom, up to the second to buy steadily. */
 export const BOTTOM = 0.45
@@ -11,7 +12,7 @@ export const STEADY = 1.2
 export const withLevels = (rows: List<TimeRow>) =>
   fromSeconds(rows).map(([time, ahr999, index, valuation, cost]): TimeRow => [time, ahr999, index, valuation, cost, STEADY, BOTTOM])
 
-const inFull: Write = price => `$${price}`
+const inFull: Write = price => `$${rounded(price)}`
 
 export const hoardingLook: TimeLook = {
   series: [
@@ -35,7 +36,7 @@ export const gainLook: TimeLook = {
     { name: '60日累计涨幅', colour: '#E56651' },
     { name: '90日累计涨幅', colour: '#214F94' },
   ],
-  axes: { left: { write: gain => `${gain}%`, fromZero: true } },
+  axes: { left: { write: gain => `${rounded(gain)}%`, fromZero: true } },
   legend: true,
   legendOff: ['7日累计涨幅', '30日累计涨幅', '90日累计涨幅'],
 }

@@ -7,7 +7,7 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import { drawSeries, type TimeSeries } from '@/components/charts/time-series'
 import type { CostRow } from '@/core/api/fund'
 import { changeBetween } from '@/core/change'
-import { $formatting, percentText } from '@/core/format'
+import { $formatting, percentText, rounded } from '@/core/format'
 import { formatDates } from '@/core/time'
 import { exactText } from './figures'
 
@@ -42,7 +42,7 @@ function valueAndCost(symbol: string, shape: Partial<TimeSeries>) {
   const write = (dollars: number) => `$${$formatting(dollars)}`
   const series = [{ ...shape, name: `${symbol}持仓价值`, colour: GREEN, write }, { ...shape, name: `${symbol}预估持仓成本`, colour: SKY, write }]
   const tip: TimeLook['tip'] = (told, row) =>
-    told.map(line => series.some(({ name }) => name === line.name) ? { ...line, value: `${line.value}(${valueAt(row, HELD) ?? '--'})` } : line)
+    told.map(line => series.some(({ name }) => name === line.name) ? { ...line, value: `${line.value}(${rounded(valueAt(row, HELD))})` } : line)
   return { ...byDay, series, tip }
 }
 

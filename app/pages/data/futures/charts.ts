@@ -8,6 +8,7 @@ import { fromSeconds } from '@/components/charts/time-rows'
 import type { Told } from '@/components/charts/tooltip'
 import type { LiquidationDays, OrderSizeDay } from '@/core/api/futures-data'
 import { $chartColorArr } from '@/core/chart-colours'
+import { percentText } from '@/core/format'
 
 const LONG = '#7DC855'
 const SHORT = '#E56651'
@@ -45,7 +46,6 @@ const sizes = [
 type Size = typeof sizes[number]
 
 const sideColour = (longShare = 0) => longShare > 50 ? LONG : SHORT
-const asItComes = (share?: number) => share == null ? '--' : `${share}%`
 
 const bubbles = (days: readonly OrderSizeDay[], { key, name, colour }: Size): Series => ({
   type: 'scatter', name, color: colour, yAxisId: 'right',
@@ -56,7 +56,7 @@ const bubbles = (days: readonly OrderSizeDay[], { key, name, colour }: Size): Se
 
 function toldOf(day: OrderSizeDay | undefined, { key, label }: Size, write: Write): Told {
   const [amount, long, short] = day?.[key] ?? []
-  return { name: label, colour: sideColour(long), value: [amount == null ? '--' : write(amount), `多 ${asItComes(long)}`, `空 ${asItComes(short)}`].join('\u2003') }
+  return { name: label, colour: sideColour(long), value: [amount == null ? '--' : write(amount), `多 ${percentText(long)}`, `空 ${percentText(short)}`].join('\u2003') }
 }
 
 /** Liquidations by the size of their orders, as bubbles along the coin's price. Only the tooltip is in the reader's currency. */

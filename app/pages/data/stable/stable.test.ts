@@ -27,7 +27,7 @@ test('a coin without a name keeps its column, and an unknown value has no dollar
 test('a coin without a price has a gap and no premium, while a premium of 0 is told', () => {
   const plotted = plotPrices({ pairs: ['A', 'B', 'C'], prices: [[60, 7.2, 7.3, 0, 7.2]], preminums: [[60, 0, 1.39, -100, 0]] }, '24h')
   expect(plotted.rows[0]?.slice(0, 4)).toEqual([60_000, 7.3, null, 7.2])
-  expect(tipOf(plotted, { A: '7.3', B: '--', C: '7.2' })).toEqual(['USD汇率 ¥7.2', 'A ¥7.3 溢价率:1.39%', 'B ¥-- 溢价率:--%', 'C ¥7.2 溢价率:0%'])
+  expect(tipOf(plotted, { A: '7.3', B: '--', C: '7.2' })).toEqual(['USD汇率 ¥7.2', 'A ¥7.3 溢价率:1.39%', 'B -- 溢价率:--', 'C ¥7.2 溢价率:0%'])
 })
 
 test('the indices drop repeated rows, and their axes span what is known', () => {
@@ -35,6 +35,7 @@ test('the indices drop repeated rows, and their axes span what is known', () => 
   const { rows, look } = plotIndices({ kline: [row, row, [120, 7.5, 0, 0, 100, 0]], data: null }, '24h')
   expect(rows).toEqual([[60_000, 7.3, 7.1, 100], [120_000, 7.5, null, 100]])
   expect([look.axes?.left?.ends, look.axes?.right?.ends]).toEqual([[7.1, 7.5], [100, 100.04]])
+  expect(look.series[0]?.write?.(7.237200000723719)).toBe('7.2372')
 })
 
 test('a day of issues is drawn by its total and told by chain', () => {

@@ -4,7 +4,7 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
 import type { List } from '@/core/api/envelope'
 import type { ByCoin, StablePeriod } from '@/core/api/stable-coins'
-import { dollarText, format } from '@/core/format'
+import { dollarText, format, percentText, rounded, withSign } from '@/core/format'
 import { defineTrend, shortPeriods, timePatterns, TO_THE_MINUTE, type Plotted } from '../trend'
 
 const COLOURS = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE']
@@ -54,8 +54,8 @@ export function plotPrices({ pairs, prices, preminums }: DataOf<'stablePrices'>,
       axes: { left: { title: '单位(¥)' } },
       tipTime: TO_THE_MINUTE,
       tip: (told, row) => [
-        { name: 'USD汇率', value: `¥${valueAt(row, 2 * names.length) ?? '--'}` },
-        ...told.map(line => ({ ...line, value: `¥${line.value} 溢价率:${premium(row, names.indexOf(line.name)) ?? '--'}%` })),
+        { name: 'USD汇率', value: withSign('¥', rounded(valueAt(row, 2 * names.length), 4)) },
+        ...told.map(line => ({ ...line, value: `${withSign('¥', line.value)} 溢价率:${percentText(premium(row, names.indexOf(line.name)))}` })),
       ],
     },
   }

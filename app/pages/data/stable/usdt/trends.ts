@@ -1,12 +1,12 @@
 // The charts of USDT over time.
 import { uniqBy } from 'es-toolkit'
-import type { AxisLook } from '@/components/charts/axes'
+import type { AxisLook, Write } from '@/components/charts/axes'
 import type { TimeRow } from '@/components/charts/time-chart'
 import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { StablePeriod, UsdtAddBurnPoint } from '@/core/api/stable-coins'
-import { $formatPrice, format } from '@/core/format'
+import { $formatPrice, format, rounded } from '@/core/format'
 import type { Call } from '@/core/request'
 import { defineTrend, shortPeriods, timePatterns, type Plotted } from '../trend'
 
@@ -14,18 +14,19 @@ const ORANGE = '#F5A622'
 const BLUE = '#4A90E2'
 export const GREEN = '#7DC855'
 
-/** Four steps that two decimals still tell apart. */
-const NARROWEST = 0.04
-
-/** An axis from the least to the largest of some values. */
+/** An axis from the least of some values, in four steps of whole hundredths: its labels have two decimals. */
 function fitted(title: string, values: (number | null)[]): AxisLook {
   const known = values.filter(value => value !== null)
-  const least = Math.min(...known)
-  return { title, write: value => value.toFixed(2), ends: known.length ? [least, Math.max(...known, least + NARROWEST)] : undefined }
+  const least = Math.floor(Math.min(...known) * 100)
+  const step = Math.max(1, Math.ceil((Math.max(...known) * 100 - least) / 4))
+  return { title, write: value => value.toFixed(2), ends: known.length ? [least / 100, (least + 4 * step) / 100] : undefined }
 }
 
 /** A price or an index of 0 is a missing one. */
 const quoted = (row: TimeRow, place: number) => valueAt(row, place) || null
+
+/** Rates move by less than a hundredth. */
+const rate: Write = value => rounded(value, 4)
 
 export function plotIndices({ kline, data }: DataOf<'usdttend'>, period: StablePeriod): Plotted {
   const rows = uniqBy(fromSeconds(kline), String).map(row => [row[0], quoted(row, 0), quoted(row, 1), quoted(row, 3)] as const)
@@ -36,9 +37,9 @@ export function plotIndices({ kline, data }: DataOf<'usdttend'>, period: StableP
       ...timePatterns(period),
       legend: true,
       series: [
-        { name: 'USDT场外均价', colour: ORANGE, write: String },
-        { name: 'USD汇率', colour: BLUE, write: String },
-        { name: '美元指数', colour: GREEN, write: String, axis: 'right' },
+        { name: 'USDT场外均价', colour: ORANGE, write: rate },
+        { name: 'USD汇率', colour: BLUE, write: rate },
+        { name: '美元指数', colour: GREEN, write: rate, axis: 'right' },
       ],
       axes: { left: fitted('价格(¥)', rows.flatMap(([, price, rate]) => [price, rate])), right: fitted('美元指数', rows.map(row => row[3])) },
     },
@@ -52,8 +53,8 @@ const plotPremium = ({ kline, data }: DataOf<'usdttend'>, period: StablePeriod):
     ...timePatterns(period),
     legend: true,
     series: [
-      { name: 'USDT溢价率', colour: ORANGE, write: value => `${value}%`, axis: 'right' },
-      { name: 'BTC全球指数', colour: BLUE, write: value => `$${value}` },
+      { name: 'USDT溢价率', colour: ORANGE, write: value => `${rounded(value)}%`, axis: 'right' },
+      { name: 'BTC全球指数', colour: BLUE, write: value => `$${rounded(value)}` },
     ],
     axes: { left: { title: '价格', steps: 2 }, right: { title: '溢价率', steps: 2 } },
   },
