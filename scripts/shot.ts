@@ -30,8 +30,18 @@ const { positionals: [route, file], values: options } = parseArgs({
   },
 })
 
-/** No request for half a second; a line that never answers must not hold the picture. */
-const settle = (page: Page) => page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
+/** Milliseconds; a service that never answers must not hold the picture. */
+const PATIENCE = 10_000
+
+/** Waits until the page shows nothing as loading, for a moment at least. */
+async function settle(page: Page) {
+  const isBusy = () => [...document.querySelectorAll('[aria-busy=true], .spinner, .page-progress')].some(sign => sign.checkVisibility())
+  let quiet = 0
+  for (const end = Date.now() + PATIENCE; quiet < 3 && Date.now() < end; await page.waitForTimeout(100)) {
+    quiet = await page.evaluate(isBusy) ? 0 : quiet + 1
+  }
+  if (quiet < 3) console.warn('The page is still loading')
+}
 
 /** The page scrolls inside its container: the window grows by what that hides. */
 async function showWhole(page: Page, width: number, height: number) {
@@ -53,7 +63,7 @@ await runProgram(async () => {
   if (options['logged-in']) await logIn(page, service)
   const [mode = '', match] = options.service.split(':')
   await misbehave(service, { mode, match }).catch((error: Error) => { throw new UserError(`--service: ${error.message}`) })
-  await page.goto(`${origin}/#${route}`)
+  await page.goto(`${origin}/#${route}`, { waitUntil: 'networkidle' })
   await settle(page)
   for (const selector of options.click) {
     await page.click(selector, { timeout: 5000 }).catch(() => { throw new UserError(`There is nothing to click at ${selector}`) })

@@ -91,7 +91,10 @@ function serve(service: Service) {
     if (path.startsWith('static/')) return sendFile(path.slice('static/'.length), response)
     const values = { ...Object.fromEntries(url.searchParams), ...await readBody(request) }
     const reply = answer(path, values, contextOf(request, service))
-    if (reply === undefined) return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
+    if (reply === undefined) {
+      console.warn(`The stand-in has no answer for ${path}: it belongs in service/endpoints/`)
+      return sendJson(response, { code: 404, msg: '接口不存在', data: null }, 404)
+    }
     const { shape } = findEndpoint(path)
     // first: markup behind a number that is written as text would make it none
     const ordered = spoiled(reply, service.orders.use(path, ['hostile', 'empty', 'nulls']))

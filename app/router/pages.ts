@@ -16,9 +16,13 @@ const lists = {
   about: async () => (await import('@/pages/about/routes')).about,
 }
 
-type Listed<Family extends PageFamily> = keyof Awaited<ReturnType<typeof lists[Family]>>
-/** Pages that no address leads to, and addresses without a page. Either is named in the error below. */
-type Astray = { [Family in PageFamily]: Exclude<Listed<Family>, RouteName<Family>> | Exclude<RouteName<Family>, Listed<Family>> }[PageFamily]
+type Listed<Family extends PageFamily> = keyof Awaited<ReturnType<typeof lists[Family]>> & string
+/** What the error below says of a page without an address, and of an address without a page. */
+type Astray = {
+  [Family in PageFamily]:
+    | `${Exclude<Listed<Family>, RouteName<Family>>} has no line in app/router/table.ts`
+    | `${Exclude<RouteName<Family>, Listed<Family>>} has no line in the routes.ts of its family`
+}[PageFamily]
 
 /** Each page has its path in `table.ts`, and each path its page. */
 export const families: Record<PageFamily, () => Promise<FamilyPages>> = lists satisfies [Astray] extends [never] ? object : Astray
