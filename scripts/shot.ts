@@ -33,14 +33,14 @@ const { positionals: [route, file], values: options } = parseArgs({
 /** Milliseconds; a service that never answers must not hold the picture. */
 const PATIENCE = 10_000
 
-/** Waits until the page shows nothing as loading, for a moment at least. */
+/** Waits until the page shows nothing as loading for a second, in which charts grow. */
 async function settle(page: Page) {
   const isBusy = () => [...document.querySelectorAll('[aria-busy=true], .spinner, .page-progress')].some(sign => sign.checkVisibility())
   let quiet = 0
-  for (const end = Date.now() + PATIENCE; quiet < 3 && Date.now() < end; await page.waitForTimeout(100)) {
+  for (const end = Date.now() + PATIENCE; quiet < 10 && Date.now() < end; await page.waitForTimeout(100)) {
     quiet = await page.evaluate(isBusy) ? 0 : quiet + 1
   }
-  if (quiet < 3) console.warn('The page is still loading')
+  if (quiet < 10) console.warn('The page is still loading')
 }
 
 /** The page scrolls inside its container: the window grows by what that hides. */

@@ -50,7 +50,10 @@ export type Client = Awaited<ReturnType<typeof startClient>>
 async function connect(port: number): Promise<Page> {
   const browser = await chromium.connectOverCDP(`http://localhost:${port}`).catch(() => undefined)
   const page = browser?.contexts()[0]?.pages()[0]
-  if (page) return page
+  if (page) {
+    await page.waitForLoadState('domcontentloaded')
+    return page
+  }
   await setTimeout(100)
   return connect(port)
 }
