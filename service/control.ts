@@ -1,6 +1,9 @@
 const modes = ['silent', 'dead', 'code', 'status', 'slow', 'body', 'empty', 'nulls', 'hostile', 'broken-frames', 'rate', 'normal'] as const
 type Mode = typeof modes[number]
 
+/** These hold beside another; of all others a path can follow only one. */
+const isBeside = (mode: Mode) => mode === 'slow' || mode === 'rate' || mode === 'broken-frames'
+
 /** An order to misbehave; `server.ts` tells what each mode does. */
 export interface Order {
   /** Beginning of the paths that it is for; empty for all. */
@@ -20,7 +23,8 @@ export class Orders {
     const mode = modes.find(mode => mode === order.mode)
     if (!mode) return `mode must be one of ${modes.join(', ')}`
     const match = typeof order.match === 'string' ? bare(order.match) : ''
-    this.orders = this.orders.filter(old => mode === 'normal' ? !old.match.startsWith(match) : old.match !== match || old.mode !== mode)
+    const isReplaced = (old: Order) => old.mode === mode || (!isBeside(old.mode) && !isBeside(mode))
+    this.orders = this.orders.filter(old => mode === 'normal' ? !old.match.startsWith(match) : old.match !== match || !isReplaced(old))
     if (mode !== 'normal') this.orders.unshift({ match, mode, value: order.value, times: typeof order.times === 'number' ? order.times : undefined })
     return undefined
   }

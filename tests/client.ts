@@ -29,7 +29,10 @@ export async function startClient() {
     page: () => connect(ports.debug),
     /** Does what makes the client close its window and open a new one, and resolves with the page there. */
     async pageAfter(page: Page, action: () => Promise<unknown>) {
-      await Promise.all([page.waitForEvent('close'), action()])
+      const closed = page.waitForEvent('close')
+      // the page may be gone before it can answer that the action has arrived
+      await action().catch(error => closed.catch(() => { throw error }))
+      await closed
       return connect(ports.debug)
     },
     /** Starts the program once more, beside this one. */

@@ -38,3 +38,23 @@ for (const [path, choices, endpoint, asks] of lists) {
     await isAsked()
   })
 }
+
+test('back brings a list in the order and at the length in which it was left', async ({ page }) => {
+  const leaveAndReturn = async () => {
+    await open(page, '/joinus/')
+    await page.locator('main').getByText('招聘职位').waitFor()
+    await page.goBack()
+  }
+  await open(page, '/exchange/')
+  await page.getByRole('columnheader', { name: '交易对' }).getByRole('button').click()
+  await leaveAndReturn()
+  await expect(page.getByRole('columnheader', { name: '交易对' })).toHaveAttribute('aria-sort', 'descending')
+
+  await open(page, '/news/')
+  const articles = page.locator('.news_tabbox .art_list')
+  await expect(articles).toHaveCount(20)
+  await page.getByRole('button', { name: '查看更多' }).click()
+  await expect(articles).toHaveCount(40)
+  await leaveAndReturn()
+  await expect(articles).toHaveCount(40)
+})

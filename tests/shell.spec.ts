@@ -129,7 +129,7 @@ test('a proxy that can’t be kept is used all the same, and the dialog tells wh
   await chooseProxyType(page, 'HTTP')
   await saveProxy(page)
   await expect(page.getByText('设置文件无法写入')).toBeVisible()
-  const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).dispatchEvent('click'))
+  const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).click())
   await proxied.getByRole('button', { name: '设置代理' }).click()
   await expect(inUse(proxied)).toHaveText('HTTP')
 })
@@ -153,8 +153,7 @@ async function chooseProxyType(page: Page, name: string) {
   await page.getByRole('option', { name }).click()
 }
 
-/** The window may close over it, before a click of the mouse would have ended. */
-const saveProxy = (page: Page) => page.getByRole('button', { name: '保存设置' }).dispatchEvent('click')
+const saveProxy = (page: Page) => page.getByRole('button', { name: '保存设置' }).click()
 
 test('a proxy with a login carries updates and requests, which name the service’s web site as their origin, until it is removed', async ({ client, request }) => {
   const { server, requests, port } = await startProxy()

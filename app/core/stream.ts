@@ -1,4 +1,3 @@
-import { Decompress, decompressSync } from 'fflate'
 import { maxBy } from 'es-toolkit'
 import { shallowRef } from 'vue'
 
@@ -95,7 +94,11 @@ export class WsClient {
       if (this.wasLost) this.recoveries.value++
       this.wasLost = false
     })
-    socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(({ data }) => this.receive(new Uint8Array(data)))
+    socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
+      this.lastFrame = Date.now()
+      unpack ??= (await import('./unpack')).unpack
+      if (socket === this.socket) this.receive(new Uint8Array(data))
+    })
     // Its close event follows.
     socket.onerror = whileCurrent(() => console.info('连接错误'))
     socket.onclose = whileCurrent(() => this.reconnect())
@@ -124,7 +127,6 @@ export class WsClient {
   }
 
   private receive(frame: Uint8Array) {
-    this.lastFrame = Date.now()
     const text = readFrame(frame)
     trace(text)
     if (text === 'ping') return this.socket?.send('pong')
@@ -172,32 +174,8 @@ function trace(text?: string) {
 }
 
 const decoder = new TextDecoder()
-const room = new Uint8Array(65_536)
-
-/** Bytes that are unpacked at a time: they can't become more than a thousand times as many. */
-const BITE = 4096
-/** No push is as large as this. */
-const MOST = 4 * 1024 * 1024
-
-/** Unpacks into the same room each time: a new one for every frame costs more than all the rest. */
-function unpack(frame: Uint8Array): Uint8Array {
-  if (frame.length > BITE) return unpackInBites(frame)
-  const unpacked = decompressSync(frame, { out: room })
-  return unpacked.length < room.length ? unpacked : decompressSync(frame)
-}
-
-/** Stops as soon as more comes out than a push can hold: unpacking a gigabyte would stop the window for seconds. */
-function unpackInBites(frame: Uint8Array): Uint8Array {
-  const unpacked = new Uint8Array(MOST)
-  let size = 0
-  const unpacker = new Decompress((part) => {
-    if (size + part.length > MOST) throw new RangeError('The frame is too large')
-    unpacked.set(part, size)
-    size += part.length
-  })
-  for (let at = 0; at < frame.length; at += BITE) unpacker.push(frame.subarray(at, at + BITE), at + BITE >= frame.length)
-  return unpacked.subarray(0, size)
-}
+/** Comes with the first frame, so that the page can start without it. */
+let unpack: typeof import('./unpack').unpack | undefined
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */
 function readFrame(frame: Uint8Array): string | undefined {
@@ -205,7 +183,7 @@ function readFrame(frame: Uint8Array): string | undefined {
   // A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping".
   const isCompressed = first === 0x1f || (first & 0x0f) === 8
   try {
-    return decoder.decode(isCompressed ? unpack(frame) : frame)
+    return decoder.decode(isCompressed ? unpack?.(frame) : frame)
   } catch {
     return undefined
   }

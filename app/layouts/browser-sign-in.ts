@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { useRoute } from 'vue-router'
-import { beginSession } from '@/components/account/account-service'
+import { beginSession } from '@/components/account/session'
 import { callApi } from '@/core/request'
 import { useInterval } from '@/core/use-interval'
 import { useAccount } from '@/store'

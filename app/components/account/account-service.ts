@@ -1,23 +1,14 @@
-import type { LoginReply } from '@/core/api/account'
 import type { ApiReply } from '@/core/api/envelope'
 import { passCaptcha } from '@/core/captcha'
 import { callApi, isSuccess } from '@/core/request'
 import { toastFailure } from '@/core/toast'
-import { useAccount, useDisplay } from '@/store'
+import { useDisplay } from '@/store'
 
 /** Whether the account service did what it was asked. If not, the user hears why, in its own words. */
 export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T> {
   if (isSuccess(reply)) return true
   void toastFailure(reply)
   return false
-}
-
-/** Begins the session that a login, a registration or a sign-in in the browser has answered with. Without a token there is none. */
-export function beginSession(reply: ApiReply<LoginReply> | undefined): boolean {
-  const { nickname = '', sign, userface = '', mid = '' } = isSuccess(reply) && reply?.data || {}
-  if (!sign) return false
-  useAccount().save({ user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
-  return true
 }
 
 /** The token of a captcha that the user has just passed, if so. */

@@ -2,7 +2,15 @@ import { computed, shallowRef, watch, type Ref } from 'vue'
 import type { Column, View } from './column'
 import { ordered, type Direction } from './order'
 
+/** What the reader sorts by. The column is told by its place in its table, so that the choice can outlive both. */
+export interface ChosenOrder {
+  table: string
+  place: number
+  direction: Direction
+}
+
 interface Sorted<Row> {
+  chosen: Ref<ChosenOrder | undefined>
   rows: () => readonly Row[]
   /** What live rows were loaded with. */
   loaded?: () => unknown
@@ -14,16 +22,21 @@ interface Sorted<Row> {
   first: () => Direction
 }
 
+const opposite = { ascending: 'descending', descending: 'ascending' } as const
+
 /** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
-export function useSorting<Row>({ rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
-  const chosen = shallowRef<{ column: Column<Row>, direction: Direction }>()
-  const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
+export function useSorting<Row>({ chosen, rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
+  const table = computed(() => columns().map(({ title }) => typeof title === 'string' ? title : '').join('\n'))
+  const sorting = computed(() => {
+    const column = chosen.value?.table === table.value ? columns()[chosen.value.place] : undefined
+    return column && chosen.value && { column, direction: chosen.value.direction }
+  })
 
   /** One way, the other, and back to the order in which the rows came. */
   function sortBy(column: Column<Row>) {
     const before = sorting.value?.column === column ? sorting.value.direction : undefined
-    if (!before) chosen.value = { column, direction: first() }
-    else chosen.value = before === first() ? { column, direction: before === 'ascending' ? 'descending' : 'ascending' } : undefined
+    const direction = before === first() ? opposite[before] : before ? undefined : first()
+    chosen.value = direction && { table: table.value, place: columns().indexOf(column), direction }
   }
 
   /** A new list has no row of the one before. Live rows may all change at once: what they were loaded with tells of a new list. */
@@ -39,7 +52,7 @@ export function useSorting<Row>({ rows, loaded = () => undefined, keys, columns,
     const value = sorting.value?.column.sort
     order.value = value && sorting.value
       && ordered([...rows().entries()], ([, row]) => value(row, view), sorting.value.direction).map(([place]) => place)
-  })
+  }, { immediate: true })
 
   const shown = computed(() => order.value?.map(place => rows()[place]).filter(row => row !== undefined) ?? rows())
   return { sorting, sortBy, shown }

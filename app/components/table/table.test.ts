@@ -14,6 +14,7 @@ const size: Column<Row> = { title: () => h('b', 'size'), width: 50, kind: 'count
 
 test('bands and details stand between the rows and count as none', async () => {
   emptyStorage()
+  vi.stubGlobal('history', {})
   vi.stubGlobal('IntersectionObserver', class { observe() {} disconnect() {} })
   const band = (least: number) => ({ opens: (row: Row) => row.size >= least, content: () => `from${least}` })
   const table = () => h(DataTable<Row>, {
@@ -29,7 +30,9 @@ test('bands and details stand between the rows and count as none', async () => {
 test('the chosen order is made anew for a new list, not for a changed row', async () => {
   const rows = shallowRef(rowsOf(2, 3, 1))
   const view: View = { unit: 'usd', units: initialUnits, basis: '24H' }
-  const { sortBy, shown } = useSorting({ rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' })
+  const chosen = shallowRef()
+  const options = { chosen, rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' as const }
+  const { sortBy, shown } = useSorting(options)
   const orders: string[] = []
   for (const step of [
     () => sortBy(size),
@@ -43,4 +46,7 @@ test('the chosen order is made anew for a new list, not for a changed row', asyn
     orders.push(shown.value.map(row => row.key).join(''))
   }
   expect(orders).toEqual(['cab', 'cab', 'abc', 'cba', 'abc'])
+
+  chosen.value = { table: '', place: 0, direction: 'descending' }
+  expect(useSorting(options).shown.value.map(row => row.key), 'a table that the reader comes back to').toEqual(['c', 'b', 'a'])
 })
