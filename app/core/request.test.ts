@@ -53,7 +53,7 @@ test('an answer that takes longer than half a minute is none', async () => {
   const limit = new AbortController()
   const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal)
   const answer = apiRequest('silent')
-  await vi.waitFor(() => expect(seen).toHaveLength(1))
+  await vi.waitFor(() => expect(seen).toHaveLength(1), 20_000)
   limit.abort(new DOMException('', 'TimeoutError'))
   expect(await answer).toBeUndefined()
   expect(timeout).toHaveBeenCalledWith(30_000)

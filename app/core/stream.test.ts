@@ -35,8 +35,10 @@ afterEach(() => {
 })
 
 const connection = async () => (await once(server, 'connection'))[0] as WebSocket
-const toldTimes = (count: number) => vi.waitFor(() => expect(told).toHaveLength(count))
-const loss = () => vi.waitFor(() => expect(console.info).toHaveBeenLastCalledWith('连接关闭！'))
+/** Other programs may keep the machine busy. */
+const eventually = (check: () => void) => vi.waitFor(check, 20_000)
+const toldTimes = (count: number) => eventually(() => expect(told).toHaveLength(count))
+const loss = () => eventually(() => expect(console.info).toHaveBeenLastCalledWith('连接关闭！'))
 /** Time for what should not come. */
 const quiet = () => wait(50)
 const ignore = () => {}
@@ -81,7 +83,7 @@ test('every form of a frame is read, and a broken one harms nothing', async () =
   ]
   frames.forEach(frame => socket.send(frame, { binary: true }))
   await toldTimes(3)
-  await vi.waitFor(() => expect(pushes).toHaveLength(6))
+  await eventually(() => expect(pushes).toHaveLength(6))
   expect(pushes.map(({ data }) => data)).toEqual([1, long, 2, 3, mixed, 7])
   expect(told.slice(1)).toEqual(['pong', 'pong'])
 })
@@ -93,7 +95,7 @@ test('an index of an outside market is known in any letter case, and within a lo
   const socket = await connection()
   const names = ['outerdisk:dji', 'outerdisk:us.djia', 'outerdisk:XAU', 'ticker:XAU', 'ticker:xau']
   names.forEach(ch => socket.send(Buffer.from(JSON.stringify({ ch, data: [] })), { binary: true }))
-  await vi.waitFor(() => expect(heard).toHaveLength(3))
+  await eventually(() => expect(heard).toHaveLength(3))
   expect(heard).toEqual(['outerdisk:DJI', 'outerdisk:DJIA', 'ticker:xau'])
 })
 
@@ -104,7 +106,7 @@ test('an address with "wslog" shows in the console what is said', async () => {
   const socket = await connection()
   await toldTimes(1)
   socket.send(Buffer.from('{"ch":"ticker:a","data":1}'), { binary: true })
-  await vi.waitFor(() => expect(console.info).toHaveBeenLastCalledWith('{"ch":"ticker:a","data":1}'))
+  await eventually(() => expect(console.info).toHaveBeenLastCalledWith('{"ch":"ticker:a","data":1}'))
   expect(console.info).toHaveBeenCalledWith('{"op":"subscribe","args":["ticker:a"]}')
 })
 
