@@ -83,6 +83,9 @@ export const rounded = (value: Numeric, decimals = 2) => value == null || value 
 /** A figure behind the sign of its currency; one that nobody knows has no sign. */
 export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure
 
+/** A figure before its unit; one that nobody knows has no unit. */
+export const withUnit = (figure: string, unit: string) => figure === '--' ? figure : figure + unit
+
 /** An amount of US dollars: $1.23亿. */
 export const dollarText = (value: Numeric) => withSign('$', format(value))
 

@@ -118,7 +118,7 @@ export const site: Endpoints = {
     params.choice('channelcode', [1])
     params.choice('appid', ['PCWeb'])
     return ['新币上线提醒', '合约爆仓数据', '比特币减半倒计时'].slice(0, params.count('total'))
-      .map((title, place) => ({ title, linkurl: origin + ['/newcoins/', '/data/?tab=1', '/2020halving'][place] }))
+      .map((title, place) => ({ title, linkurl: origin + ['/newcoins/', '/data/futures.html?tab=1', '/2020halving'][place] }))
   },
   contact: (params, { origin }) => {
     params.choice('appid', [1])

@@ -6,7 +6,7 @@ import type { Column } from '@/components/table/column'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { IssueRecord, RecordTab } from '@/core/api/stable-coins'
 import { $copy } from '@/core/clipboard'
-import { $formatPrice } from '@/core/format'
+import { $formatPrice, withUnit } from '@/core/format'
 import { $isToday, formatDates } from '@/core/time'
 
 /** Says what kind of record it is. */
@@ -42,6 +42,6 @@ const wholeAmount = ({ amount }: IssueRecord) => $formatPrice(amount && Math.tru
 export const issueColumns = (tags: Tags): Column<IssueRecord & { symbol: string }>[] => [
   { title: '时间', width: 300, kind: 'own', value: row => [recordTime(row), $isToday(row.time * 1000) && tagCell(TODAY)] },
   { title: '币种/主网', width: 240, kind: 'text', value: ({ symbol, network }) => [symbol, network].filter(Boolean).join('_') },
-  { title: '发行数量', width: 340, kind: 'own', value: row => [tagCell(tags[row.type]), `${wholeAmount(row)} ${row.symbol ?? ''}`] },
+  { title: '发行数量', width: 340, kind: 'own', value: row => [tagCell(tags[row.type]), withUnit(wholeAmount(row), ` ${row.symbol ?? ''}`)] },
   { title: '交易哈希', width: 280, align: 'right', kind: 'own', value: ({ hash }) => hashCell(hash) },
 ]

@@ -17,5 +17,5 @@ test('each Telegram line is a link of its own', () => {
 })
 
 test('an unknown gas price is no 0', () => {
-  expect([{ gas: { gas: 31, gasvalue: 1.956 } }, {}].map(gasText)).toEqual(['ETH GAS PRICE:31 Gwei ($1.96)', 'ETH GAS PRICE:-- Gwei (--)'])
+  expect([{ gas: { gas: 31, gasvalue: 1.956 } }, {}].map(gasText)).toEqual(['ETH GAS PRICE:31 Gwei ($1.96)', 'ETH GAS PRICE:-- (--)'])
 })
