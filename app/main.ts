@@ -5,12 +5,12 @@ import './styles/index.css'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { replaceDeadLogos } from './core/images'
+import { tendLogos } from './core/images'
 import { pageSettings } from './core/settings'
 import { greetVisitor } from './layouts/visitor'
 import { router } from './router'
 
-replaceDeadLogos()
+tendLogos()
 // the frame stands at once; the first page comes into it when its code is here
 createApp(App).use(createPinia()).use(router).mount('#app')
 void greetVisitor(router)

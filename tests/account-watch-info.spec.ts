@@ -32,6 +32,15 @@ test('the calendar holds the events of followed coins, one band for each day', a
   await expect(info(page).getByRole('link', { name: '详情' })).toHaveCount(1)
 })
 
+test('back brings the list that was left', async ({ page }) => {
+  await openInfo(page)
+  await choose(info(page), '热点')
+  await open(page, '/joinus/')
+  await page.locator('main').getByText('招聘职位').waitFor()
+  await page.goBack()
+  await expect(info(page).getByRole('tab', { name: '热点' })).toHaveAttribute('aria-selected', 'true')
+})
+
 test('a vote is cast, changed and withdrawn, and counts only once the service has it', async ({ page, misbehave }) => {
   await openInfo(page)
   await choose(info(page), '快讯')

@@ -28,10 +28,15 @@ export const NEUTRAL_DISC = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><circle cx="1" cy="1" r="1" fill="#8d99a6" fill-opacity=".3"/></svg>',
 )}`
 
-/** From now on every picture of the class `coinLogo` that doesn't load shows the disc: one listener, however many there are. */
-export function replaceDeadLogos() {
-  // a picture's error doesn't bubble
+const isLogo = (target: EventTarget | null): target is HTMLImageElement => target instanceof HTMLImageElement && target.matches('.coinLogo')
+
+/** From now on every picture of the class `coinLogo` is marked once it has loaded, or shows the disc: two listeners, however many there are. */
+export function tendLogos() {
+  // a picture's events don't bubble
+  document.addEventListener('load', ({ target }) => {
+    if (isLogo(target)) target.toggleAttribute('data-loaded', target.src !== NEUTRAL_DISC)
+  }, { capture: true })
   document.addEventListener('error', ({ target }) => {
-    if (target instanceof HTMLImageElement && target.matches('.coinLogo') && target.src !== NEUTRAL_DISC) target.src = NEUTRAL_DISC
+    if (isLogo(target) && target.src !== NEUTRAL_DISC) target.src = NEUTRAL_DISC
   }, { capture: true })
 }

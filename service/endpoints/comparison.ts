@@ -1,7 +1,7 @@
 import { range, sumBy, uniq } from 'es-toolkit'
 import { profileOf } from '../coin-profile'
 import { coinLogo } from '../endpoint'
-import { hasHolders, mostSupply, spotPairsOf } from '../market/coin-facts'
+import { circulationOf, hasHolders, mostSupply, spotPairsOf } from '../market/coin-facts'
 import { quoteAt, quotesAt } from '../market/coin-quotes'
 import { conceptsAt } from '../market/concept-quotes'
 import { change, neat, percent, priceAt, volumeAt } from '../market/prices'
@@ -16,12 +16,6 @@ import type { Context, Endpoints } from '../endpoint'
 import type { Quote } from '../market/coin-quotes'
 
 const askedQuotes = (codes: string, context: Context) => codes.split(',').map(code => askedQuote(code, context))
-
-/** How much of the most there can be is in circulation. */
-function circulationOf(quote: Quote): number {
-  const most = mostSupply(quote)
-  return most > 0 ? percent(quote.supply / most) : -100 * most
-}
 
 function standing(quote: Quote, now: number): CompareIndicators {
   const { high, low } = recordsOf(quote, now)

@@ -1,12 +1,12 @@
 import { escape, escapeRegExp, sortBy } from 'es-toolkit'
 import { findSession } from '../accounts'
 import { coinLogo, exchangeLogo, Whole, withToken } from '../endpoint'
+import { circulationOf } from '../market/coin-facts'
 import { quotesAt } from '../market/coin-quotes'
 import { labelsOf, riskOf } from '../market/exchange-facts'
 import { exchangesAt } from '../market/exchange-quotes'
 import { exchanges } from '../market/exchanges'
 import { EXCHANGE_NOTICE, FLASH, newsBefore } from '../market/news'
-import { percent } from '../market/prices'
 import { terms } from '../market/terms'
 import { wallets } from '../market/wallets'
 import { followedExchanges, watchListOf } from '../watch-lists'
@@ -32,7 +32,7 @@ function coinRow(quote: Quote, context: Context) {
   return {
     coincode: quote.code, symbol: quote.symbol, coinname: quote.name, native_name: quote.nameZh, coinlogo: coinLogo(context, quote.logo),
     price: quote.price, volume: quote.volume, market_value: quote.value, change_percent: quote.change,
-    circulatingsupply: quote.supply, circulationrate: quote.totalSupply && percent(quote.supply / quote.totalSupply),
+    circulatingsupply: quote.supply, circulationrate: circulationOf(quote),
     status: account && watchListOf(account).groups.some(({ entries }) => entries.includes(quote.code)),
   }
 }

@@ -2,7 +2,7 @@ import { mean, range, sumBy } from 'es-toolkit'
 import { findCoin } from './coins'
 import { between, chance } from './noise'
 import { contracts, pairsByCoin } from './pairs'
-import { priceAt } from './prices'
+import { percent, priceAt } from './prices'
 import { DAY } from './time'
 import type { Quote } from './coin-quotes'
 import type { Coin } from './coins'
@@ -22,6 +22,12 @@ export function mostSupply(coin: Coin): number {
   if (coin.code === 'bitcoin') return 21e6
   if (coin.code === 'ethereum' || coin.swing < 1 || chance(coin.seed, 202) < 0.15) return -1
   return coin.standing === 'unrecorded' ? 0 : Number((coin.totalSupply * between(1.1, 1.5, coin.seed, 203)).toPrecision(2))
+}
+
+/** How much of the most there can be is in circulation, in per cent: all where there is no limit, 0 where nobody knows. */
+export function circulationOf(quote: Quote): number {
+  const most = mostSupply(quote)
+  return most > 0 ? percent(quote.supply / most) : -100 * most
 }
 
 /** How alike the closing prices of a week are to bitcoin's, from -1 to 1. */

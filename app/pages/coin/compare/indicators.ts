@@ -22,7 +22,7 @@ const figure = (show: (value: number) => VNodeChild) => (value?: number) => valu
 /** Shows a figure of which 0 says that it isn't known. */
 const known = (show: (value: number) => VNodeChild) => figure(value => value !== 0 && show(value))
 
-const text = (value: Numeric) => typeof value === 'number' ? rounded(value, 8) : value
+const text = (value: Numeric) => typeof value === 'number' ? value !== 0 && rounded(value, 8) : value
 const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
 const price = known(num => h(Convert, { num, unit: 'usd', prefix: '$', inFull: true }))
 // a supply without a limit comes as -1
