@@ -7,6 +7,7 @@ import { CLOSED } from '@/components/exchanges/marks'
 import type { ExchangeRecord } from '@/components/exchanges/record'
 import type { Fact } from '@/components/facts/fact'
 import SvgIcon from '@/components/SvgIcon.vue'
+import { rounded, withUnit } from '@/core/format'
 import { addressesIn } from '@/core/text'
 
 type Facts = readonly Fact<ExchangeRecord>[]
@@ -59,7 +60,7 @@ export const addressFacts: Facts = [
 
 export const strengthFacts: Facts = [
   { title: '资产实力', tip: '统计交易所钱包中BTC、ETH、USDT、USDC、BUSD的价值', value: exchange => isOpen(exchange) && inYuan(exchange.assets) },
-  { title: '币种数量', value: exchange => isOpen(exchange) && Boolean(exchange.codenum) && `${exchange.codenum} (${exchange.pairnum ?? '--'}个交易对)` },
+  { title: '币种数量', value: exchange => isOpen(exchange) && Boolean(exchange.codenum) && `${exchange.codenum} (${withUnit(rounded(exchange.pairnum), '个交易对')})` },
   { title: 'KYC认证', tip: '遵循KYC&AML规则 (用户认证与反洗钱协议)', value: ({ auth_kyc }) => kycAnswers[String(auth_kyc)] },
   { title: '支持中文', value: ({ supportchinese }) => answers[String(supportchinese)] },
   { title: '手续费用', value: ({ fee_url }) => fee_url && address(fee_url) },
