@@ -59,7 +59,8 @@ await runProgram(async () => {
   const page = await browser.newPage({ viewport: { width, height } })
   page.on('pageerror', error => console.error(error.message))
   const service = `http://localhost:${ports.service}`
-  if (options.night) await remember(page, { dayMode: 'false' })
+  // the page of an error reloads itself once otherwise
+  await remember(page, { hasflesh: '1', ...options.night ? { dayMode: 'false' } : {} })
   if (options['logged-in']) await logIn(page, service)
   const [mode = '', match] = options.service.split(':')
   await misbehave(service, { mode, match }).catch((error: Error) => { throw new UserError(`--service: ${error.message}`) })
