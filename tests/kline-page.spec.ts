@@ -34,6 +34,12 @@ test('period, engine, theme and basis outlive a reload; the currency begins as d
   await expect(page.getByLabel('货币')).toHaveValue('usd')
 })
 
+test('what is priced in a coin without a rate is told in that coin', async ({ page }) => {
+  await open(page, '/kline/binance_avax_bnb')
+  await expect(figure(page, '今日最高')).toHaveText(/^0\.\d+$/)
+  await expect(page.getByLabel('货币').locator('button')).toHaveText('BNB')
+})
+
 test('another pair keeps the open panel, and one that fails leaves the old one whole', async ({ page }) => {
   await open(page, SPOT)
   await expect(pairName(page)).toContainText('Binance')
