@@ -12,7 +12,7 @@ test('the address chooses the first tab, and only the chosen tab loads', async (
 
   await page.getByRole('tab', { name: '外盘数据' }).click()
   await expect(page.locator('a.quote-card')).toHaveCount(10)
-  expect(asked.filter(url => /coin_mkt|FuturesData/.test(url))).toEqual([])
+  expect(asked.filter(url => /coin_mkt|v1\/liquidation/.test(url))).toEqual([])
 
   await page.getByRole('tab', { name: '行情指标' }).click()
   await expect(page.locator('.change-bars li').nth(5)).toHaveText(/^\d+个2%$/)

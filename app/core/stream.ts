@@ -96,7 +96,7 @@ export class WsClient {
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
       this.lastFrame = Date.now()
-      unpack ??= (await import('./unpack')).unpack
+      unpack ??= await (unpackLoads ??= loadUnpack())
       if (socket === this.socket) this.receive(new Uint8Array(data))
     })
     // Its close event follows.
@@ -174,8 +174,10 @@ function trace(text?: string) {
 }
 
 const decoder = new TextDecoder()
-/** Comes with the first frame, so that the page can start without it. */
-let unpack: typeof import('./unpack').unpack | undefined
+/** Comes with the first frame, so that the page can start without it. All frames wait for the same load: they stay in order. */
+const loadUnpack = async () => (await import('./unpack')).unpack
+let unpackLoads: ReturnType<typeof loadUnpack> | undefined
+let unpack: Awaited<typeof unpackLoads>
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */
 function readFrame(frame: Uint8Array): string | undefined {

@@ -1,4 +1,4 @@
-import { shallowRef, watch } from 'vue'
+import { onBeforeUnmount, shallowRef, watch } from 'vue'
 import { localStore } from './storage'
 
 /** A choice that lies in local storage as plain text, under a key of its own. */
@@ -19,5 +19,15 @@ export function useEntryChoice<T>(name: string, byDefault: T) {
   watch(choice, (value) => {
     history.replaceState({ ...history.state, choices: { ...history.state?.choices, [name]: value } }, '')
   }, { flush: 'sync' })
+  return choice
+}
+
+/** The same for a choice that goes with its component: one that takes its place, while the page stays, begins with the default. */
+export function useOwnChoice<T>(name: string, byDefault: T) {
+  const choice = useEntryChoice(name, byDefault)
+  const entry = history.state?.position
+  onBeforeUnmount(() => {
+    if (history.state?.position === entry) choice.value = byDefault
+  })
   return choice
 }

@@ -1,10 +1,9 @@
 import { watch } from 'vue'
-import { useEntryChoice } from '@/core/use-kept'
+import { useOwnChoice } from '@/core/use-kept'
 
 /** Who comes back to a page finds its growing list as long as it was left. */
 export function useKeptLength(rows: () => readonly unknown[], hasMore: () => boolean, more: () => unknown) {
-  // tabs with an address of their own have a list each
-  const length = useEntryChoice(`length of ${location.hash}`, 0)
+  const length = useOwnChoice('length', 0)
   let missing = length.value
   watch(rows, ({ length: present }) => {
     if (present < missing && hasMore()) return void more()

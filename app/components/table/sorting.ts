@@ -2,15 +2,15 @@ import { computed, shallowRef, watch, type Ref } from 'vue'
 import type { Column, View } from './column'
 import { ordered, type Direction } from './order'
 
-/** What the reader sorts by. The column is told by its place in its table, so that the choice can outlive both. */
-export interface ChosenOrder {
-  table: string
+/** The order that the reader chose, for a table that is made anew: its column is told by its place among the titles. */
+export interface KeptOrder {
+  titles: string
   place: number
   direction: Direction
 }
 
 interface Sorted<Row> {
-  chosen: Ref<ChosenOrder | undefined>
+  kept: Ref<KeptOrder | undefined>
   rows: () => readonly Row[]
   /** What live rows were loaded with. */
   loaded?: () => unknown
@@ -22,21 +22,27 @@ interface Sorted<Row> {
   first: () => Direction
 }
 
-const opposite = { ascending: 'descending', descending: 'ascending' } as const
-
 /** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
-export function useSorting<Row>({ chosen, rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
-  const table = computed(() => columns().map(({ title }) => typeof title === 'string' ? title : '').join('\n'))
-  const sorting = computed(() => {
-    const column = chosen.value?.table === table.value ? columns()[chosen.value.place] : undefined
-    return column && chosen.value && { column, direction: chosen.value.direction }
+export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
+  const titles = () => columns().map(({ title }) => typeof title === 'string' ? title : '').join('\n')
+
+  function orderThatWasLeft() {
+    const { titles: ofTable, place = -1, direction = first() } = kept.value ?? {}
+    const column = ofTable === titles() ? columns()[place] : undefined
+    return column && { column, direction }
+  }
+
+  const chosen = shallowRef(orderThatWasLeft())
+  const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
+  watch(sorting, (now) => {
+    kept.value = now && { titles: titles(), place: columns().indexOf(now.column), direction: now.direction }
   })
 
   /** One way, the other, and back to the order in which the rows came. */
   function sortBy(column: Column<Row>) {
     const before = sorting.value?.column === column ? sorting.value.direction : undefined
-    const direction = before === first() ? opposite[before] : before ? undefined : first()
-    chosen.value = direction && { table: table.value, place: columns().indexOf(column), direction }
+    if (!before) chosen.value = { column, direction: first() }
+    else chosen.value = before === first() ? { column, direction: before === 'ascending' ? 'descending' : 'ascending' } : undefined
   }
 
   /** A new list has no row of the one before. Live rows may all change at once: what they were loaded with tells of a new list. */

@@ -30,8 +30,8 @@ test('bands and details stand between the rows and count as none', async () => {
 test('the chosen order is made anew for a new list, not for a changed row', async () => {
   const rows = shallowRef(rowsOf(2, 3, 1))
   const view: View = { unit: 'usd', units: initialUnits, basis: '24H' }
-  const chosen = shallowRef()
-  const options = { chosen, rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' as const }
+  const kept = shallowRef()
+  const options = { kept, rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' as const }
   const { sortBy, shown } = useSorting(options)
   const orders: string[] = []
   for (const step of [
@@ -47,6 +47,6 @@ test('the chosen order is made anew for a new list, not for a changed row', asyn
   }
   expect(orders).toEqual(['cab', 'cab', 'abc', 'cba', 'abc'])
 
-  chosen.value = { table: '', place: 0, direction: 'descending' }
+  kept.value = { titles: '', place: 0, direction: 'descending' }
   expect(useSorting(options).shown.value.map(row => row.key), 'a table that the reader comes back to').toEqual(['c', 'b', 'a'])
 })
