@@ -63,13 +63,15 @@ for (const [name, type] of [['spot pair', 0], ['fund', 3]] as const) {
   test(`a followed ${name} keeps its star`, async ({ page, logIn }) => {
     await logIn()
     await open(page, `/exchange/binance/market.html?marketType=${type}`)
-    const stars = lists(page).locator('[aria-pressed=true]')
-    await rows(page).nth(2).getByRole('button', { name: '关注' }).click()
+    // a new account follows the largest pair already
+    const key = await rows(page).filter({ hasNotText: 'BTC/USDT' }).nth(2).getAttribute('data-key')
+    const row = lists(page).locator(`[data-key="${key}"]`)
+    await row.getByRole('button', { name: '关注' }).click()
     await page.getByRole('dialog').getByRole('checkbox').check()
     await page.getByRole('button', { name: '确定' }).click()
-    await expect(stars).toHaveCount(1)
+    await expect(row.getByRole('button', { pressed: true })).toHaveCount(1)
     await page.reload()
-    await expect(stars).toHaveCount(1)
+    await expect(row.getByRole('button', { pressed: true })).toHaveCount(1)
   })
 }
 
