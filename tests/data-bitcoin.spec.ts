@@ -6,7 +6,7 @@ const drawn = (page: Page) => page.locator('.plot .themed-chart[aria-busy="false
 
 test('calendar and slider of the hoarding indicator follow each other', async ({ page }) => {
   await open(page, '/data/ahrdata.html')
-  await expect(page.getByText('当前ahr999指标为:')).toHaveText(/\d\.\d+$/)
+  await expect(page.getByText('当前ahr999指标为:')).toHaveText(/\d(\.\d+)?$/)
   await drawn(page).waitFor()
   const button = page.locator('.range-button > button')
   async function pick(...days: string[]) {

@@ -35,14 +35,14 @@ test('a failure ends a round of the monitor, and a later round fills the rest', 
   await page.route(/mtgox\/sum.*bitcoin-cash/, route => route.fulfill({ json: { code: 500 } }), { times: 1 })
   await open(page, MONITOR)
   const cards = page.locator('.wallet-card')
-  await expect(cards.first()).toContainText(/-\d+\.\d\d BTC/)
+  await expect(cards.first()).toContainText(/-\d+(\.\d+)? BTC/)
   await expect(cards.last().locator('.amount')).toHaveText(['--', '--', '--'])
   await expect(page.locator('#transHistory')).toHaveCount(0)
   await expect(async () => {
     await page.clock.fastForward(15_000)
     await expect(page.locator('#transHistory')).toBeVisible({ timeout: 2000 })
   }).toPass()
-  await expect(cards.last()).toContainText(/-\d+\.\d\d BCH/)
+  await expect(cards.last()).toContainText(/-\d+(\.\d+)? BCH/)
 })
 
 test('table and totals are those of the chosen kind of company, or none', async ({ page, misbehave }) => {

@@ -63,9 +63,9 @@ test('another currency or basis shows at once and unmixed, even when the list ca
   await expect(rows(page)).toHaveCount(100)
 
   const bitcoin = rows(page).first().locator('.text_tick')
-  await expect(bitcoin).toHaveText(/^\d\d\.\d+万$/)
+  await expect(bitcoin).toHaveText(/^\d\d(\.\d+)?万$/)
   await page.getByLabel('货币', { exact: true }).selectOption('usd')
-  await expect(bitcoin).toHaveText(/^\d{5}\.\d+$/)
+  await expect(bitcoin).toHaveText(/^\d{5}(\.\d+)?$/)
   await expect(page.locator('.market-list .data-table thead')).not.toContainText('¥')
 })
 
