@@ -96,8 +96,10 @@ export class WsClient {
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
       this.lastFrame = Date.now()
-      unpack ??= await (unpackLoads ??= loadUnpack())
-      if (socket === this.socket) this.receive(new Uint8Array(data))
+      const frame = new Uint8Array(data)
+      if (isCompressed(frame)) unpackLoads ??= loadUnpack()
+      if (unpackLoads) unpack ??= await unpackLoads
+      if (socket === this.socket) this.receive(frame)
     })
     // Its close event follows.
     socket.onerror = whileCurrent(() => console.info('连接错误'))
@@ -174,18 +176,18 @@ function trace(text?: string) {
 }
 
 const decoder = new TextDecoder()
-/** Comes with the first frame, so that the page can start without it. All frames wait for the same load: they stay in order. */
+/** A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping". */
+const isCompressed = ([first = 0]: Uint8Array) => first === 0x1f || (first & 0x0f) === 8
+
+/** Comes with the first compressed frame, so that the page can start without it. Those behind that one wait too: all stay in order. */
 const loadUnpack = async () => (await import('./unpack')).unpack
 let unpackLoads: ReturnType<typeof loadUnpack> | undefined
 let unpack: Awaited<typeof unpackLoads>
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */
 function readFrame(frame: Uint8Array): string | undefined {
-  const first = frame[0] ?? 0
-  // A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping".
-  const isCompressed = first === 0x1f || (first & 0x0f) === 8
   try {
-    return decoder.decode(isCompressed ? unpack?.(frame) : frame)
+    return decoder.decode(isCompressed(frame) ? unpack?.(frame) : frame)
   } catch {
     return undefined
   }
