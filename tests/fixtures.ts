@@ -19,6 +19,8 @@ export async function open(page: Page, path: string) {
 interface TestFixtures {
   /** `test.use({ startsAt: '/' })`: the path that is open when a journey begins. Without it the page is blank until `open`. */
   startsAt: string | undefined
+  /** Whether the code of pages is fetched once a link to them is in sight. That costs as much as a page, and most journeys follow one link. */
+  fetchesAhead: boolean
   /** Logs in as a new account, which no other journey knows. Best before the first `open`, and before the service misbehaves. */
   logIn(): Promise<Login>
   /** Tells the stand-in service how to misbehave until the end of the test. */
@@ -46,7 +48,10 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
 
   startsAt: [undefined, { option: true }],
 
-  page: async ({ page, startsAt }, use) => {
+  fetchesAhead: [false, { option: true }],
+
+  page: async ({ page, startsAt, fetchesAhead }, use) => {
+    if (!fetchesAhead) await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }))
     if (startsAt) await open(page, startsAt)
     await use(page)
   },

@@ -108,3 +108,14 @@ test('a page whose code is missing reloads the window once, then says that somet
   await page.getByRole('button', { name: '刷新页面' }).click()
   await expect(page.locator('.pageMain')).toBeAttached()
 })
+
+test.describe('with traffic to spare', () => {
+  test.use({ fetchesAhead: true })
+
+  test('a page opens without asking for code, once a link to it was in sight', async ({ page }) => {
+    await page.waitForLoadState('networkidle')
+    await page.route(/\.(js|css)$/, route => route.abort())
+    await page.getByRole('link', { name: '钱包', exact: true }).click()
+    await expect(page.getByRole('columnheader', { name: '多重签名' })).toBeVisible()
+  })
+})

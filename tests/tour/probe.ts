@@ -62,8 +62,6 @@ export function installProbe(isServiceNormal: boolean) {
       super(report, { ...options, root: document, rootMargin: EVERYWHERE, scrollMargin: EVERYWHERE })
     }
   }
-  // else every link would fetch its page's code
-  Object.defineProperty(navigator, 'connection', { value: { saveData: true } })
 
   // Painting is most of a frame's cost, and nobody looks.
   addEventListener('DOMContentLoaded', () => { document.documentElement.style.opacity = '0' })
