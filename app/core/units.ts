@@ -37,6 +37,8 @@ export interface OfCoin {
   price?: unknown
 }
 
+export const isCurrency = ({ code }: OfCoin) => coinUnits.has(code)
+
 /** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price. */
 export function unitsFor({ code, price }: OfCoin, units: UnitList): UnitList {
   const unit = coinUnits.get(code)

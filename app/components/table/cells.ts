@@ -14,7 +14,7 @@ import { followLink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
-import { unitsFor, type UnitCode } from '@/core/units'
+import { isCurrency, unitsFor, type UnitCode } from '@/core/units'
 import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag, View } from './column'
 
 // A table has a thousand cells and is drawn again with every price that moves. So a cell is a function that
@@ -107,9 +107,9 @@ function isFigure({ kind, align }: { kind: CellKind, align?: string }, content: 
 /** The view of a column that has a currency of its own. */
 const viewIn = (unit: UnitCode, view: View): View => ({ unit, get units() { return view.units }, get basis() { return view.basis } })
 
-/** The view of a row, whose rates may be its own. */
+/** The view of a row: a coin that is a currency has rates of its own. */
 const viewFor = (row: object, view: View): View =>
-  ({ get unit() { return view.unit }, get units() { return unitsFor(row, view.units) }, get basis() { return view.basis } })
+  isCurrency(row) ? { get unit() { return view.unit }, get units() { return unitsFor(row, view.units) }, get basis() { return view.basis } } : view
 
 /** What a column shows of a row. While its value stays, so does the cell in `drawn`, which Vue then passes over. */
 function cellOf<Row, Kind extends CellKind>(column: ColumnOf<Row, Kind>, { row, view, at }: Placed<Row>, drawn: VNode[], place: number) {
