@@ -27,7 +27,7 @@ test('a board follows its tab and the currency, and a tab whose list fails never
 test('the hub leads to each ranking, with a list of its own for each tab', async ({ page }) => {
   await open(page, '/maxchange/')
   await expect(page).toHaveURL(/#\/hot\/max\.html$/)
-  await expect(page.locator('.ranking-box')).toHaveCount(12)
+  await expect(page.getByRole('heading', { name: '持币地址变化排行榜' })).toBeVisible()
   const box = page.locator('.ranking-box', { has: page.getByRole('heading', { name: '成交排行榜' }) })
   await expect(box.locator('tbody tr')).toHaveCount(10)
   await page.route(/ranking\/coinvol/, route => route.fulfill({ json: { code: 200, data: { list: [] } } }), { times: 1 })

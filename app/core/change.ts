@@ -12,12 +12,12 @@ export const changeBases: Readonly<Record<ChangeBasis, BasisTexts>> = {
 /** A change in per cent, or one for each basis, in the order of the bases. */
 export type Change = number | string | null | readonly (number | string)[]
 
-const order: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
+export const basesInOrder: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
 
 /** The signed text of a change: +12.35%, -2.10%, 0%, "--" for `null`. */
 export function changeText(change: Change, basis: ChangeBasis = '24H'): string {
   if (change === null) return '--'
-  const value = typeof change === 'object' ? change[order.indexOf(basis)] : change
+  const value = typeof change === 'object' ? change[basesInOrder.indexOf(basis)] : change
   const number = value === '' ? NaN : Number(value)
   return Number.isNaN(number) ? '' : roundedText(number)
 }

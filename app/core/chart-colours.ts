@@ -4,6 +4,11 @@ export const $chartColorArr = [
   '#8085E9', '#F15C80', '#E5D354', '#91E8E2', '#2B908F', '#B6C051', '#5BA889', '#0290BF', '#43484D',
 ] as const
 
+/** Softer ones, for charts whose series cover much of the ground. */
+export const softColours = [
+  '#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE',
+] as const
+
 /** A colour no brighter than a luminance (0 to 1), in its own hue; at 0.18 and below it can be read on white, and white on it. */
 export function dimmed(colour: string, luminance = 0.18): string {
   const part = `min(1, ${luminance} / y)`

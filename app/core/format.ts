@@ -49,7 +49,8 @@ export function format(value: Numeric, bigUnits = false, group = false, zeroAsZe
   return (number < 0 ? '-' : '') + scaled(Math.abs(number), bigUnits).join('')
 }
 
-/** A signed change in per cent, from 1000 times on as a multiple: +12.34%, +1500.00倍. A fall too small for two decimals has no sign. */
+/** A signed change in per cent, from 1000 times on as a multiple: +12.34%, +1500.00倍. A fall too small for two decimals has no sign.
+ *  Digits are cut, not rounded: it is for returns and the changes of periods; all else takes `changeText`. */
 export function formatPercent(value: Numeric, plainMultiple = false): string {
   const number = numberOf(value)
   if (!number) return '0'

@@ -1,12 +1,12 @@
+import { table } from './table'
+
+/** First segments that have no page of their own, but still lead to one. */
+const olderSegments = ['apptest', 'conceptcoin', 'dex', 'exchangedetails', 'exchangemarket', 'maxchange', 'monthrank', 'newcoin', 'tarvolin', 'vol']
+
 /** First segments that lead somewhere. Everything else, and another letter case, is not found. */
-const knownSegments = new Set(['', ...`
-  2020halving aboutus activetransaction agreement.html analyse announcement app apply_guide apptest assets ath author
-  btccljbdjs.html calendar charts chartstest coindetails coinevent coinmarket coinwallet compare concept conceptcoin contact
-  currencies daohang data dcep.html declare defi dex event exchange exchangedetails exchangemarket faq futures gradeguide
-  headline hot hotsearch infoDetail joinus kline maxchange mining monthrank newcoin newcoins news nft norecorded notice
-  privacy.html proposal recorded search software submit tag tarvolin tutorial user userexchange userticker verification
-  vol wallet weekly wiki
-`.trim().split(/\s+/)])
+const knownSegments = new Set([...table.map(({ path }) => path.split('/')[1] ?? ''), ...olderSegments])
+// a spare copy of a page, closed to visitors
+knownSegments.delete('joinus_backup')
 
 const listPage = /^list_\d{1,4}\.html$/
 
@@ -71,7 +71,7 @@ interface Passage {
 /** Decides on a path and the name of its route before the page opens. */
 export function redirect(path: string, routeName: unknown, { loggedIn, hasDapps }: Visitor): Passage {
   const [, first = '', second = ''] = path.split('/')
-  const isKnown = knownSegments.has(first) || listPage.test(first) || (first === 'dapp' && hasDapps)
+  const isKnown = first === 'dapp' ? hasDapps : knownSegments.has(first) || listPage.test(first)
   if (!isKnown) return { notFound: true }
 
   const page = path.replace(/\/$/, '')

@@ -35,7 +35,8 @@ export function searchHistory(name: string) {
     searchedWords: () => readEntries().map(([word]) => word),
     /** Puts a word to the top of the history. */
     rememberWord(word: string) {
-      if (word) writeEntries([[word, String(Date.now())] as Entry, ...without(word)].slice(0, KEPT_WORDS))
+      const newest: Entry = [word, String(Date.now())]
+      if (word) writeEntries([newest, ...without(word)].slice(0, KEPT_WORDS))
     },
     forgetWord: (word: string) => writeEntries(without(word)),
     forgetAllWords: () => cookieStore.set(name, ''),

@@ -7,7 +7,7 @@ export function useRowsInView(body: Ref<HTMLElement | null>, keys: () => string)
 
   const observer = new IntersectionObserver((reports) => {
     for (const { target, isIntersecting } of reports) {
-      const key = (target as HTMLElement).dataset.key ?? ''
+      const key = target.getAttribute('data-key') ?? ''
       target.toggleAttribute('data-away', !isIntersecting)
       if (isIntersecting) seen.add(key)
       else seen.delete(key)

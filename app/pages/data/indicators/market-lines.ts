@@ -5,6 +5,7 @@ import type { TimeLook, TimeRow, TimeSeries } from '@/components/charts/time-cha
 import { joinRows, valueAt } from '@/components/charts/time-rows'
 import type { Choice } from '@/components/controls/choice'
 import type { MarketLineRow, MarketPeriod } from '@/core/api/whole-market'
+import { softColours } from '@/core/chart-colours'
 import { percentText } from '@/core/format'
 import { timeOfDayNumber } from '@/core/time'
 
@@ -19,7 +20,6 @@ export const periods: readonly Choice<MarketPeriod>[] = [
 
 const TOTAL = 'ALL'
 const INDEX = 'btc全球指数'
-const colours = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE']
 
 const common = { legend: true, wheelDownTo: 30 * 86_400_000, axisTime: 'yyyy/MM/dd', tipTime: 'yyyy/MM/dd' }
 
@@ -42,7 +42,7 @@ const pointsOf = ({ line_data = '' }: MarketLineRow) => line_data.split(',').fla
 
 /** A line for each row: that of all coins first, each in the colour of its place in the reply. */
 function amounts(lines: readonly MarketLineRow[], title: string, kind: TimeSeries['kind']): Drawing {
-  const ordered = lines.map((line, place) => ({ ...line, colour: colours[place] }))
+  const ordered = lines.map((line, place) => ({ ...line, colour: softColours[place] }))
     .sort((one, other) => Number(other.symbol === TOTAL) - Number(one.symbol === TOTAL))
   return {
     rows: joinRows(ordered.map(pointsOf)),
@@ -69,7 +69,7 @@ function shares(lines: readonly MarketLineRow[]): Drawing {
   const total = lines.findLast(({ symbol }) => symbol === TOTAL)
   const coins = lines.filter(({ symbol }) => symbol !== INDEX && symbol !== TOTAL)
   const shareSeries = (name: string, place: number): TimeSeries =>
-    ({ name, colour: colours[place], kind: 'area', axis: 'right', dense: true, write: percentText })
+    ({ name, colour: softColours[place], kind: 'area', axis: 'right', dense: true, write: percentText })
   return {
     rows: index && total ? joinRows([index, total, ...coins].map(pointsOf)).map(row => sharesOn(row, coins)) : [],
     look: {

@@ -4,10 +4,10 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
 import type { List } from '@/core/api/envelope'
 import type { ByCoin, StablePeriod } from '@/core/api/stable-coins'
+import { softColours } from '@/core/chart-colours'
 import { dollarText, format, percentText, rounded, withSign } from '@/core/format'
 import { defineTrend, shortPeriods, timePatterns, TO_THE_MINUTE, type Plotted } from '../trend'
 
-const COLOURS = ['#84A6CE', '#5399EB', '#23D1DD', '#0FB69C', '#BAC729', '#D88C49', '#FFBD68', '#DE439C', '#FD6868', '#7E7BDF', '#BC6EDE']
 /** More layers than these can't be told apart. */
 const MOST_LAYERS = 8
 const LAYER = { kind: 'area', stacked: true } as const
@@ -15,7 +15,7 @@ const LAYER = { kind: 'area', stacked: true } as const
 const coinLook = (names: string[], period: StablePeriod, series: Partial<TimeSeries>): TimeLook => ({
   ...timePatterns(period),
   legend: true,
-  series: names.map((name, place) => ({ name, colour: COLOURS[place % COLOURS.length], write: format, ...series })),
+  series: names.map((name, place) => ({ name, colour: softColours[place % softColours.length], write: format, ...series })),
 })
 
 /** One for each column: a missing name mustn't move the figures of the others. */
