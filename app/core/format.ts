@@ -79,7 +79,11 @@ export const fractionText = (fraction: Numeric) => percentText(100 * Number(frac
 export const shortPercentText = (percent: Numeric) => percentText(percent).replace('.00%', '%')
 
 /** A figure with at most so many decimals: 7.5, 3.13. No value gives "--". */
-export const rounded = (value: Numeric, decimals = 2) => value == null || value === '' || Number.isNaN(Number(value)) ? '--' : String(Number($fixedNum(value, decimals)))
+export function rounded(value: Numeric, decimals = 2): string {
+  if (value == null || value === '' || Number.isNaN(Number(value))) return '--'
+  const number = Number($fixedNum(value, decimals))
+  return number ? toPlainDecimal(number) : '0'
+}
 
 /** A figure behind the sign of its currency; one that nobody knows has no sign. */
 export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure

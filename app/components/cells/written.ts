@@ -9,7 +9,8 @@ const writers = new WeakMap<HTMLElement, { write: ShallowRef<Write>, run: Reacti
  * another currency costs a table just its amounts, and no row is drawn anew. An unknown amount is set off.
  */
 export const vWritten: Directive<HTMLElement, Write> = {
-  created(element, { value }) {
+  // once the element has the class that it is drawn with
+  beforeMount(element, { value }) {
     // a text that were replaced would cost the browser a new box
     const text = element.appendChild(document.createTextNode(''))
     const write = shallowRef(value)

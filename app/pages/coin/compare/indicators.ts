@@ -25,6 +25,8 @@ const known = (show: (value: number) => VNodeChild) => figure(value => value !==
 const text = (value: Numeric) => typeof value === 'number' ? value !== 0 && rounded(value, 8) : value
 const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
 const price = known(num => h(Convert, { num, unit: 'usd', prefix: '$', inFull: true }))
+/** Under a title that tells the currency. */
+const barePrice = known(num => h(Convert, { num, unit: 'usd', inFull: true }))
 // a supply without a limit comes as -1
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
@@ -56,8 +58,8 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('流通市值占全球总市值', 'marketcap_rate', known(percentText)),
       row('首次发行时间', 'online_date', text),
       row('首次发行方式', 'issue_method', text),
-      row('首日开盘价($)', 'issue_price', text),
-      row('众筹价格($)', 'crowd_price', text),
+      row('首日开盘价($)', 'issue_price', barePrice),
+      row('众筹价格($)', 'crowd_price', barePrice),
       row('投资回报率', 'ico_investment', figure(percentText)),
       row('历史最高', 'highest', price),
       row('历史最低', 'minimum', price),

@@ -22,7 +22,7 @@ export const spanText = (span: RateSpan) => [...new Set(rowsOf(span).map(percent
 export const rateText = (span: RateSpan) => spanText(span?.[0] === 0 ? span.slice(1) : span)
 
 /** Grouping keeps three decimals, which would make 0 of a small part of a bitcoin. */
-const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(coins) : $formatPrice(coins)
+const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(Number(coins.toPrecision(8))) : $formatPrice(coins)
 
 const UNLIMITED_PRODUCTS = ['financial', '余币宝']
 
