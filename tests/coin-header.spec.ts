@@ -41,6 +41,25 @@ test('the price, its colour and its change follow the stream, in the chosen curr
   await expect(page.locator('.mainPrice')).toHaveText('฿1')
 })
 
+test('a page that stays open tells the extremes of today, also when a refresh fails', async ({ page, misbehave }) => {
+  await page.clock.install()
+  await misbehave(record({ price: 110, high: 800, low: 640 }))
+  const push = await ownStream(page)
+  await open(page, '/currencies/bitcoin/')
+  await header(page).getByLabel('货币').selectOption('usd')
+  await push('bitcoin', 250, 150)
+  await expect(header(page)).toContainText('24H最高$250')
+  await push('bitcoin', 105, 5)
+
+  const refreshed = async () => Promise.all([page.waitForResponse(/web-coininfo/), page.clock.fastForward('05:01')])
+  await misbehave({ match: 'coin/web-coininfo', mode: 'status', value: 500 })
+  await refreshed()
+  await misbehave(record({ price: 105, high: 880, low: 640 }))
+  await refreshed()
+  await expect(header(page)).toContainText(/24H最高\$12\d/)
+  await expect(price(page)).toHaveText('105')
+})
+
 test('an unknown coin is the error page', async ({ page }) => {
   await open(page, '/currencies/no-such-coin/')
   await expect(page.locator('main')).toContainText('404')

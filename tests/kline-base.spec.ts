@@ -100,11 +100,7 @@ test('going back brings an older page, however short, until there is none; a fai
 test('marks outlast a time without network and a reload, but not the pair', async ({ page, context }) => {
   const { market } = await openChart(page)
   await press(page, '斐波那契回调')
-  // the library takes two quick clicks for a double one
-  for (const position of [{ x: 200, y: 150 }, { x: 400, y: 250 }]) {
-    await page.waitForTimeout(600)
-    await page.locator('.k-line-chart').click({ position })
-  }
+  for (const position of [{ x: 200, y: 150 }, { x: 400, y: 250 }]) await page.locator('.k-line-chart').click({ position })
   await expectWritten(page, '(61.8%)')
   await page.getByLabel('货币').selectOption('cny')
   await press(page, '行情分析')

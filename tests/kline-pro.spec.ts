@@ -50,9 +50,8 @@ test('the pro chart keeps its studies, even none, and settings that are not the 
 })
 
 test('marks are drawn, written on, locked and cleared', async ({ page }) => {
-  // the library takes two quick clicks for a double one
   const click = (x: number, y: number, side: 'left' | 'right' = 'left') =>
-    page.waitForTimeout(600).then(() => page.mouse.move(x, y, { steps: 2 })).then(() => page.mouse.click(x, y, { button: side }))
+    page.mouse.move(x, y, { steps: 2 }).then(() => page.mouse.click(x, y, { button: side }))
   const inHand = page.locator('.drawing-tools [aria-pressed=true]')
   await openPro(page)
   await button(page, '线段').click()

@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
 import type { Move } from '@/components/table/column'
 import { converted, type Money } from '@/core/amount'
 import { formatDates } from '@/core/time'
@@ -13,7 +13,7 @@ export interface LivePrice {
   rate?: number
   change?: number
   move: Move
-  /** The extremes among the pushed prices. */
+  /** The extremes among the prices that were pushed since the record. */
   highest?: number
   lowest?: number
 }
@@ -27,7 +27,7 @@ export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): Live
   return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
 }
 
-/** The day's extremes are read once: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
+/** The day's extremes come with the record: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
 export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePrice, units: UnitList): Money {
   const [known, pushed] = [converted(told, 'usd', units), Number(live[side])]
   const isPassed = known > 0 && Number.isFinite(known) && (side === 'highest' ? pushed > known : pushed < known)
@@ -41,13 +41,22 @@ function noteRecord(coin: CoinRecord, price: number) {
   if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
 }
 
+const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rate: change_percent, change })
+
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
 export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
-  const { code, price, change_percent, change } = coin
-  const live = shallowReactive<LivePrice>({ price, rate: change_percent, change, move: 0 })
-  useChannels([channelOf('ticker', code)], (pushes) => {
+  const live = shallowReactive<LivePrice>({ ...quoteOf(coin), move: 0 })
+  let isPushed = false
+  useChannels([channelOf('ticker', coin.code)], (pushes) => {
+    isPushed = true
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
     if (live.price) noteRecord(coin, live.price)
   }, { interval: 1000 })
+
+  // a newer record knows the day's extremes, and of a coin that has no pushes the price too
+  watch(() => coin.high, () => {
+    Object.assign(live, { highest: undefined, lowest: undefined }, isPushed ? undefined : quoteOf(coin))
+    isPushed = false
+  })
   return live
 }

@@ -4,6 +4,7 @@ import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
 import { isAnswer, rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
+import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
 
@@ -32,14 +33,23 @@ interface RecordOptions extends Need {
   withLinks?: boolean
 }
 
-/** The record of a coin. Its code is the one that was asked for. */
+/** The record of a coin, with figures that stay of today. Its code is the one that was asked for. */
 export function useCoinRecord(code: string, { withLinks, ...need }: RecordOptions = {}) {
+  let coin: CoinRecord | undefined
+
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
-    return signal.aborted || (isAnswer(reply) && reply?.data?.symbol) ? reply : missSubject(reply, need)
+    if (signal.aborted || (isAnswer(reply) && reply?.data?.symbol)) return reply
+    return coin ? undefined : missSubject(reply, need)
   }
 
-  return useReply(ask, { read: info => recordOf({ ...info, code }) })
+  /** It stays one object, so that what stands on it takes up the new figures, and nothing else is asked or drawn again. */
+  function read(info: CoinInfo): CoinRecord {
+    const record = recordOf({ ...info, code })
+    return coin = coin ? Object.assign(coin, record) : record
+  }
+
+  return useReply(ask, { read, interval: FIVE_MINUTES })
 }
 
 /** A coin by all its names: BTC-Bitcoin 比特币. */

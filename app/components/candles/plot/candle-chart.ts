@@ -2,6 +2,7 @@
 import { isEqual } from 'es-toolkit'
 import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type Overlay, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
+import { tellClicksApart } from './clicks'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
 const CANDLE_PANE = 'candle_pane'
@@ -91,6 +92,7 @@ export class CandleChart {
     })
     if (!chart) throw new Error('The chart could not be made')
     this.chart = chart
+    tellClicksApart(element, chart)
     supply.attach(chart, options.wantOlder)
     chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())
     this.sizes.observe(element)
