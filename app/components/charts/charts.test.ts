@@ -52,6 +52,14 @@ test('a redraw keeps what the user did and nothing else, also after an empty whi
   })
 })
 
+test('another period drops the zoom, not the choices in the legend', () => {
+  const { chart, paint } = drawn(two)
+  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
+  chart.dispatchAction({ type: 'legendToggleSelect', name: 'BTC' })
+  paint(timeChart(rows, theme, two), '7d')
+  expect(chart.getOption()).toMatchObject({ dataZoom: [{ start: 0, end: 100 }, {}], legend: [{ selected: { BTC: false } }] })
+})
+
 test('a new zoom or choice in the option wins over those of the user', () => {
   const { chart, paint } = drawn(two)
   chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })

@@ -32,9 +32,11 @@ const hasChoices = (event: unknown): event is { name: string, selected: Record<s
 /**
  * Gives the function that draws on a chart; no option empties it. Each option replaces the one before whole.
  * Only the user's zoom and choices in the legend stay, until an option asks for others than the one before it did.
+ * A zoom goes with the period in which it was made too.
  */
 export function painter(chart: ECharts) {
   let before: ChartOption | undefined
+  let lastPeriod: unknown
   let zoomed: Window[] = []
   let hasMoved = false
   let chosen: Record<string, boolean> = {}
@@ -63,12 +65,13 @@ export function painter(chart: ECharts) {
     if (pointer && before?.tooltip?.trigger === 'axis') chart.dispatchAction({ type: 'showTip', ...pointer })
   }
 
-  return (option?: ChartOption) => {
+  return (option?: ChartOption, period?: unknown) => {
     if (hasMoved) zoomed = shownWindows(chart)
     hasMoved = false
     if (!option) return chart.clear()
     const { dataZoom, legend } = option
-    if (!isEqual(windowsOf(option), windowsOf(before))) zoomed = []
+    if (period !== lastPeriod || !isEqual(windowsOf(option), windowsOf(before))) zoomed = []
+    lastPeriod = period
     chosen = Object.fromEntries(Object.entries(chosen).filter(([name]) => legend?.selected?.[name] === before?.legend?.selected?.[name]))
     before = option
     chart.setOption({

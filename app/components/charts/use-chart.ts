@@ -9,8 +9,8 @@ function fit(chart: ECharts) {
   if (clientWidth && (clientWidth !== chart.getWidth() || clientHeight !== chart.getHeight())) chart.resize()
 }
 
-/** Keeps a chart in an element for as long as its component lives: as large as the element, showing the option. */
-export function useChart(element: Ref<HTMLElement | null>, option: Ref<ChartOption | undefined>) {
+/** Keeps a chart in an element for as long as its component lives: as large as the element, showing the option, which may be that of a period. */
+export function useChart(element: Ref<HTMLElement | null>, option: Ref<ChartOption | undefined>, period?: () => unknown) {
   const chart = shallowRef<ECharts>()
   const paint = computed(() => chart.value && painter(chart.value))
   const size = new ResizeObserver(() => chart.value && fit(chart.value))
@@ -21,7 +21,7 @@ export function useChart(element: Ref<HTMLElement | null>, option: Ref<ChartOpti
     chart.value = init(element.value)
     size.observe(element.value)
   })
-  watch([paint, option], ([paint, option]) => paint?.(option), { flush: 'post' })
+  watch([paint, option], ([paint, option]) => paint?.(option, period?.()), { flush: 'post' })
   onBeforeUnmount(() => {
     size.disconnect()
     chart.value?.dispose()
