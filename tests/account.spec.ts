@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
 test.use({ startsAt: '/' })
 
@@ -199,6 +199,17 @@ test('a sign-in that is confirmed in the browser completes here', async ({ page,
   await browser.getByRole('button', { name: '同意并登录' }).click()
   await expect(face(page)).toBeVisible()
   await expect(dialog(page)).toBeHidden()
+})
+
+test('a login holds in every window, and so does its end', async ({ page, context }) => {
+  const other = await context.newPage()
+  await open(other, '/')
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  await logIn(page)
+  await expect(face(other)).toBeVisible()
+  await logOut(page)
+  await expect(other.getByRole('button', { name: '注册', exact: true })).toBeVisible()
 })
 
 test('a login needs a passed captcha', async ({ page }) => {

@@ -8,11 +8,13 @@ const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 /** Pages that the mobile web site doesn't have. */
 const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
 
-/** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */
+/** Gives the visitor an anonymous id and the login that is in force in all windows, and sends phones to the mobile web site unless they chose this one. */
 export async function greetVisitor(router: Router) {
   const uid = crypto.randomUUID()
   if (!cookieStore.get('uid')) cookieStore.set('uid', uid, WEEK)
-  useAccount().uid = uid
+  const account = useAccount()
+  account.uid = uid
+  addEventListener('storage', account.restore)
 
   await router.isReady()
   const { path, query } = router.currentRoute.value

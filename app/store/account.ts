@@ -31,7 +31,7 @@ export const useAccount = defineStore('account', () => {
     head_image.value = record.head_image
   }
 
-  /** Takes up the login that is stored, if it hasn't run out: when the store is made, before the first page. */
+  /** Takes up the login that is stored, if it hasn't run out: before the first page, and when another window has changed it. */
   function restore() {
     setUserInfo({ user_token: textOf('user_token'), user_name: textOf('user_name'), head_image: textOf('head_image') })
   }
@@ -82,7 +82,7 @@ export const useAccount = defineStore('account', () => {
 
   restore()
   return {
-    iflogin, token, authorized, userName, head_image, setUserInfo, save, amend, end,
+    iflogin, token, authorized, userName, head_image, setUserInfo, restore, save, amend, end,
     confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
     appUUID, setAppUUID,
     userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),
