@@ -17,6 +17,8 @@ const lists: [path: string, choices: Step[], endpoint: RegExp, asks: Record<stri
   ['/hot/rise.html', [press('最近7天')], /maxchange/, { sort_type: '3' }],
   ['/data/defi?tab=4', [press('EOS')], /defi\/mining/, { platform: 'eos' }],
   ['/currencies/bitcoin/', [press('钱包')], /wallet\/page/, { chain: 'bitcoin' }],
+  ['/data/financing.html', [press('定期理财')], /funds\/manage\/list/, { type: '3' }],
+  ['/data/futures.html', [press('合约持仓'), press('ETH')], /openinterset/, { symbol: 'ETH' }],
   ['/calendar/', [press('月历'), press('销毁')], /v3\/events/, { filter: '30', type: '6' }],
   ['/news/?tab=7', [press('钱包')], /v4\/news\/news/, { channelid: '48' }],
   ['/wiki/', [search('链')], /search\/baike/, { filter: '链' }],
