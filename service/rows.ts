@@ -1,5 +1,5 @@
 import { coinLogo } from './endpoint'
-import { quoteAt } from './market/coin-quotes'
+import { quoteAt, quoteBefore } from './market/coin-quotes'
 import { exchangesAt } from './market/exchange-quotes'
 import { ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from './market/pairs'
 import { change, neat } from './market/prices'
@@ -13,7 +13,7 @@ import type { Pair } from './market/pairs'
 
 /** The coin that a request is about, as it stands now. */
 export function askedQuote(code: string, { now }: Context): Quote {
-  const quote = quoteAt(code, now)
+  const quote = quoteAt(code, now) ?? quoteBefore(code, now)
   if (!quote) throw new Refusal(404, '币种不存在')
   return quote
 }

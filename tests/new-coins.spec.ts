@@ -11,7 +11,10 @@ const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab })
 test('a list of new coins keeps its page while others are looked at', async ({ page }) => {
   await page.getByRole('link', { name: '新币动态' }).click()
   await choose(page, '交易所上币')
-  await page.getByRole('navigation', { name: '分页' }).getByRole('button', { name: '2', exact: true }).click()
+  const second = page.getByRole('navigation', { name: '分页' }).getByRole('button', { name: '2', exact: true })
+  await second.scrollIntoViewIfNeeded()
+  await page.locator('.market-list.pinned').waitFor()
+  await second.click()
   await expect(firstPlace(page)).toHaveText('101')
   // below the titles, which are pinned
   const tops = () => Promise.all([rows(page).first(), page.locator('.listings th').first()].map(part => part.evaluate(element => element.getBoundingClientRect().top)))

@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit'
-import { coins } from './coins'
+import { coins, findCoin } from './coins'
 import { coinChange, percent, priceAt, volumeAt } from './prices'
 import { DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
@@ -100,6 +100,12 @@ export function moves(quotes: Quote[]): { risen: number, fallen: number } {
 
 export function quoteAt(code: string, time: number): Quote | undefined {
   return quotesAt(time).find(quote => quote.code === code)
+}
+
+/** A coin that will be traded later has a page already, and on it its first price. */
+export function quoteBefore(code: string, time: number): Quote | undefined {
+  const coin = findCoin(code)
+  return coin && { ...quote(coin, time), volume: 0, turnover: 0 }
 }
 
 /** Coins that moved most over a time, upwards or downwards. */
