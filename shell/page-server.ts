@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { createServer, type ServerResponse } from 'node:http'
+import type { ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import sirv from 'sirv'
 import type { PageSettings } from '../settings'
@@ -16,9 +16,7 @@ export function fillSettings(html: string, settings: PageSettings) {
   return html.replace('<!--settings-->', () => `<script type="application/json" id="settings">${json}</script>`)
 }
 
-const isOfThisMachine = (address = '') => /^(::1$|(::ffff:)?127\.)/.test(address)
-
-/** Serves the page's files, and its document under every other path, as soon as it may show. */
+/** Serves the page's files, and its document, which holds keys and passwords of the settings, under every other path, as soon as it may show. */
 export async function startPageServer(port: number, settings: PageSettings, prepare = async (html: string) => html) {
   const sendDocument = async (response: ServerResponse) => {
     const html = await prepare(fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings))
@@ -32,13 +30,9 @@ export async function startPageServer(port: number, settings: PageSettings, prep
       if (path.startsWith('/assets/')) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
     },
   })
-  const server = createServer((request, response) => {
+  await started(listen((request, response) => {
     if (request.url === PRELOAD_PATH) response.writeHead(204, { 'Content-Type': 'text/javascript' }).end()
     else if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) void sendDocument(response)
     else sendFile(request, response, () => void sendDocument(response))
-  })
-
-  // the document holds keys and passwords of the settings
-  server.on('connection', socket => isOfThisMachine(socket.remoteAddress) || socket.destroy())
-  await started(listen(server, port))
+  }, port))
 }

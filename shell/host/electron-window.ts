@@ -1,23 +1,23 @@
 import { fileURLToPath } from 'node:url'
-import { BrowserWindow } from 'electron'
+import { BrowserWindow, screen } from 'electron'
 import type { ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
+import { fitted } from './fit'
 
 /** A frameless window: the page draws the title bar. */
 export class ElectronWindow implements HostWindow {
   private readonly window: BrowserWindow
   private readonly shown: Promise<void>
 
-  constructor({ width, height, minWidth, minHeight, origin, redirect, onCall }: WindowOptions) {
+  constructor({ origin, redirect, onCall, ...wanted }: WindowOptions) {
+    const { zoomFactor, ...sizes } = fitted(wanted, screen.getPrimaryDisplay().workAreaSize)
     this.window = new BrowserWindow({
-      width,
-      height,
-      minWidth,
-      minHeight,
+      ...sizes,
       frame: false,
       vibrancy: 'under-window',
       show: false,
       webPreferences: {
+        zoomFactor,
         preload: fileURLToPath(new URL('preload.cjs', import.meta.url)),
         sandbox: true,
         contextIsolation: true,
@@ -29,6 +29,10 @@ export class ElectronWindow implements HostWindow {
     this.window.webContents.ipc.handle('call', ({ senderFrame }, name: string, argument: unknown) =>
       senderFrame?.origin === origin ? onCall(name, argument) : undefined)
     this.keepOnOrigin(redirect)
+    // without its page the window is empty, and has no buttons
+    this.window.webContents.on('render-process-gone', (_, { reason }) => {
+      if (['crashed', 'oom', 'killed'].includes(reason) && this.isOpen()) this.window.reload()
+    })
   }
 
   /** Waits only until the window shows: a slow picture holds the end of loading back, and a reload or the window's end before it would count as a failure. */
@@ -82,6 +86,8 @@ export class ElectronWindow implements HostWindow {
   private keepOnOrigin(redirect: WindowOptions['redirect']) {
     const { webContents } = this.window
     webContents.on('will-navigate', (event) => {
+      // a reload stays one, and adds nothing to the history
+      if (event.url === webContents.getURL()) return
       const target = redirect(event.url)
       if (target === event.url) return
       event.preventDefault()

@@ -3,6 +3,7 @@ import { EventEmitter } from 'node:events'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ElectronHost } from './electron'
 import { FeedUpdater } from './feed-updater'
+import { fitted } from './fit'
 
 const fakeSession = vi.hoisted(() => () => ({ setProxy: vi.fn(), clearAuthCache() {}, closeAllConnections() {} }))
 const autoUpdater = Object.assign(new EventEmitter(), { autoInstallOnAppQuit: true, netSession: fakeSession(), setFeedURL() {} })
@@ -38,4 +39,11 @@ test('the updater follows the proxy, and gives its login to the proxy alone, onc
 
   await host.setProxy()
   expect(autoUpdater.netSession.setProxy.mock.calls).toEqual([[{ proxyRules: 'http://proxy.example:8080' }], [{ mode: 'direct' }]])
+})
+
+test.each([
+  ['a large one', { width: 1920, height: 1040 }, { width: 1366, height: 780, minWidth: 1366, zoomFactor: 1 }],
+  ['one at 150 %', { width: 1280, height: 680 }, { width: 1280, height: 680, minWidth: 1280, zoomFactor: 1280 / 1366 }],
+])('the whole window fits on a screen: %s', (_, room, sizes) => {
+  expect(fitted({ width: 1366, height: 780, minWidth: 1366, minHeight: 600 }, room)).toEqual({ ...sizes, minHeight: 600 })
 })

@@ -1,4 +1,4 @@
-import { join, normalize } from 'node:path'
+import { join, normalize, resolve } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { app, globalShortcut, Menu, net, protocol, safeStorage, session, shell } from 'electron'
 import type { ProxySettings } from '../bridge'
@@ -8,11 +8,17 @@ import { ElectronWindow } from './electron-window'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
+/** What is started from the sources keeps apart from the installed client, and from other work trees. */
+function ownFolder() {
+  if (!app.isPackaged) app.setPath('userData', resolve(process.env.PROFILE || '.profile', 'electron'))
+  return app.getPath('userData')
+}
+
 /** Runs the client on Electron, as users have it. To be made before Electron is ready. */
 export class ElectronHost implements Host {
   readonly name = app.name
   readonly version = app.getVersion()
-  readonly folder = app.getPath('userData')
+  readonly folder = ownFolder()
 
   private readonly proxy = new ElectronProxy()
 

@@ -40,5 +40,6 @@ export const Menu = { setApplicationMenu: nothing, buildFromTemplate: nothing }
 export const net = { fetch }
 export const protocol = { registerSchemesAsPrivileged: nothing, handle: nothing }
 export const safeStorage = { isEncryptionAvailable: () => false }
+export const screen = { getPrimaryDisplay: () => ({ workAreaSize: { width: 1920, height: 1040 } }) }
 export const session = { defaultSession: { webRequest: { onBeforeSendHeaders: nothing }, setProxy: nothing, clearAuthCache: nothing, closeAllConnections: nothing } }
 export const shell = { openExternal: nothing }
