@@ -51,13 +51,14 @@ test('a page that stays open tells the extremes of today, also when a refresh fa
   await expect(header(page)).toContainText('24H最高$250')
   await push('bitcoin', 105, 5)
 
-  const refreshed = async () => Promise.all([page.waitForResponse(/web-coininfo/), page.clock.fastForward('05:01')])
+  const refreshedAfter = async (time: string) => Promise.all([page.waitForResponse(/web-coininfo/), page.clock.fastForward(time)])
   await misbehave({ match: 'coin/web-coininfo', mode: 'status', value: 500 })
-  await refreshed()
+  await refreshedAfter('05:01')
+  await expect(header(page)).toContainText('24H最高$250')
   await misbehave(record({ price: 105, high: 880, low: 640 }))
-  await refreshed()
+  await refreshedAfter('25:00:00')
+  await push('bitcoin', 106, 6)
   await expect(header(page)).toContainText(/24H最高\$12\d/)
-  await expect(price(page)).toHaveText('105')
 })
 
 test('an unknown coin is the error page', async ({ page }) => {

@@ -16,7 +16,8 @@ test('a search is remembered as it was typed, and more follows the word whose re
   await expect(entries(page).first().locator('.foreign-keyword').first()).toHaveText('的')
 
   await page.reload()
-  await field.click()
+  await expect(field).toHaveValue('的')
+  await field.clear()
   await expect(past).toHaveText(['的', 'a/b#1&c'])
   await expect(page.locator('.wiki .hot a')).toHaveCount(10)
   await page.getByRole('button', { name: '删除a/b#1&c' }).click()

@@ -129,6 +129,22 @@ test('a closed client stays closed, and a replaced socket has no more to say', a
   expect(server.clients.size).toBe(1)
 })
 
+test('who holds a channel is told of missed pushes, also after the client was closed', async () => {
+  client.hold(['ticker:a'], ignore)
+  for (const recoveries of [0, 1, 2]) {
+    client.open(address)
+    await toldTimes(recoveries + 1)
+    expect(client.recoveries.value).toBe(recoveries)
+    client.close()
+  }
+  client.release(['ticker:a'], ignore)
+  await quiet()
+  client.open(address)
+  await connection()
+  await quiet()
+  expect(client.recoveries.value).toBe(2)
+})
+
 test('a connection that has gone silent is made anew', async () => {
   client.open(address)
   await connection()

@@ -31,7 +31,7 @@ export class WsClient {
   private syncing = false
   /** Somebody holds a channel. */
   readonly isHeld = shallowRef(false)
-  /** Counts the times that the connection came back after a loss: pushes were missed before each. */
+  /** Counts the times that the connection came back to those who hold channels: they have missed pushes before each. */
   readonly recoveries = shallowRef(0)
   private wasLost = false
 
@@ -49,8 +49,9 @@ export class WsClient {
   }
 
   close() {
+    // whoever holds a channel meanwhile misses what comes on it
+    if (this.isOpen) this.wasLost = this.receivers.size > 0
     this.address = ''
-    this.wasLost = false
     this.drop()
   }
 
@@ -151,6 +152,7 @@ export class WsClient {
     queueMicrotask(() => {
       this.syncing = false
       this.isHeld.value = this.receivers.size > 0
+      if (!this.receivers.size) this.wasLost = false
       this.sync()
     })
   }

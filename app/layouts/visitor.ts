@@ -8,13 +8,20 @@ const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 /** Pages that the mobile web site doesn't have. */
 const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
 
-/** Gives the visitor an anonymous id and the login that is in force in all windows, and sends phones to the mobile web site unless they chose this one. */
+/** Takes up what another window has changed of the login. Another user begins with a new page. */
+function followLogin(account: ReturnType<typeof useAccount>) {
+  const { token } = account
+  account.restore()
+  if (account.token !== token) location.reload()
+}
+
+/** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */
 export async function greetVisitor(router: Router) {
   const uid = crypto.randomUUID()
   if (!cookieStore.get('uid')) cookieStore.set('uid', uid, WEEK)
   const account = useAccount()
   account.uid = uid
-  addEventListener('storage', account.restore)
+  addEventListener('storage', () => followLogin(account))
 
   await router.isReady()
   const { path, query } = router.currentRoute.value

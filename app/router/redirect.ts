@@ -4,7 +4,7 @@ import { table } from './table'
 const olderSegments = ['apptest', 'conceptcoin', 'dex', 'exchangedetails', 'exchangemarket', 'maxchange', 'monthrank', 'newcoin', 'tarvolin', 'vol']
 
 /** First segments that lead somewhere. Everything else, and another letter case, is not found. */
-const knownSegments = new Set([...table.map(({ path }) => path.split('/')[1] ?? ''), ...olderSegments])
+const knownSegments = new Set([...table.map(({ path }) => path.split('/')[1] ?? ''), ...olderSegments].filter(segment => !segment.startsWith(':')))
 // a spare copy of a page, closed to visitors
 knownSegments.delete('joinus_backup')
 

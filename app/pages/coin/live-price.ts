@@ -13,21 +13,36 @@ export interface LivePrice {
   rate?: number
   change?: number
   move: Move
-  /** The extremes among the prices that were pushed since the record. */
+  /** The extremes among the prices that were pushed in the last 24 hours. */
   highest?: number
   lowest?: number
+}
+
+const HOUR = 3_600_000
+
+/** Gives what takes each pushed price, and tells the extremes of the last 24 hours. */
+export function dayExtremes() {
+  const hours = new Map<number, { highest: number, lowest: number }>()
+  return (price: number) => {
+    const hour = Math.floor(Date.now() / HOUR)
+    const { highest, lowest } = hours.get(hour) ?? { highest: price, lowest: price }
+    hours.set(hour, { highest: Math.max(highest, price), lowest: Math.min(lowest, price) })
+    for (const past of hours.keys()) if (past <= hour - 24) hours.delete(past)
+    const told = [...hours.values()]
+    return { highest: Math.max(...told.map(({ highest }) => highest)), lowest: Math.min(...told.map(({ lowest }) => lowest)) }
+  }
 }
 
 /** The price after a push. An equal one leaves the direction as it is; a missing figure wipes none. */
 export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): LivePrice {
   if (!(price > 0)) return live
   const move = Math.sign(price - (live.price || price)) || live.move
-  const moved = { ...live, price, move, highest: Math.max(price, live.highest ?? price), lowest: Math.min(price, live.lowest ?? price) }
+  const moved = { ...live, price, move }
   if (!(pushed > -100)) return moved
   return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
 }
 
-/** The day's extremes come with the record: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
+/** The record is some minutes old: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
 export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePrice, units: UnitList): Money {
   const [known, pushed] = [converted(told, 'usd', units), Number(live[side])]
   const isPassed = known > 0 && Number.isFinite(known) && (side === 'highest' ? pushed > known : pushed < known)
@@ -35,10 +50,10 @@ export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePri
 }
 
 /** A price beyond the highest or lowest ever is the new one, wherever the page tells it. An unknown one stays so. */
-function noteRecord(coin: CoinRecord, price: number) {
-  const { his_highest_usd: highest, his_lowest_usd: lowest } = coin
-  if (highest && price > highest) Object.assign(coin, { his_highest_usd: price, his_highprice_time: formatDates(Date.now()) })
-  if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
+function noteRecords(coin: CoinRecord, { highest = 0, lowest = Infinity }: LivePrice) {
+  const { his_highest_usd: highestEver, his_lowest_usd: lowestEver } = coin
+  if (highestEver && highest > highestEver) Object.assign(coin, { his_highest_usd: highest, his_highprice_time: formatDates(Date.now()) })
+  if (lowestEver && lowest < lowestEver) Object.assign(coin, { his_lowest_usd: lowest, his_lowprice_time: formatDates(Date.now()) })
 }
 
 const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rate: change_percent, change })
@@ -46,16 +61,17 @@ const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rat
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
 export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
   const live = shallowReactive<LivePrice>({ ...quoteOf(coin), move: 0 })
+  const extremesWith = dayExtremes()
   let isPushed = false
   useChannels([channelOf('ticker', coin.code)], (pushes) => {
     isPushed = true
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
-    if (live.price) noteRecord(coin, live.price)
+    if (live.price) noteRecords(coin, Object.assign(live, extremesWith(live.price)))
   }, { interval: 1000 })
 
-  // a newer record knows the day's extremes, and of a coin that has no pushes the price too
-  watch(() => coin.high, () => {
-    Object.assign(live, { highest: undefined, lowest: undefined }, isPushed ? undefined : quoteOf(coin))
+  // without pushes the price is that of the newest record
+  watch(() => coin.price, () => {
+    if (!isPushed) Object.assign(live, quoteOf(coin))
     isPushed = false
   })
   return live

@@ -4,7 +4,6 @@ import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
 import { isAnswer, rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
-import { FIVE_MINUTES } from '@/core/use-interval'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
 
@@ -31,10 +30,12 @@ export const useCoinCode = () => String(useRoute().params.coinCode ?? '')
 interface RecordOptions extends Need {
   /** Asks for the links in its description too. */
   withLinks?: boolean
+  /** Milliseconds between refreshes, where its figures show. */
+  interval?: number
 }
 
-/** The record of a coin, with figures that stay of today. Its code is the one that was asked for. */
-export function useCoinRecord(code: string, { withLinks, ...need }: RecordOptions = {}) {
+/** The record of a coin. Its code is the one that was asked for. */
+export function useCoinRecord(code: string, { withLinks, interval, ...need }: RecordOptions = {}) {
   let coin: CoinRecord | undefined
 
   async function ask(call: Call, signal: AbortSignal) {
@@ -49,7 +50,7 @@ export function useCoinRecord(code: string, { withLinks, ...need }: RecordOption
     return coin = coin ? Object.assign(coin, record) : record
   }
 
-  return useReply(ask, { read, interval: FIVE_MINUTES })
+  return useReply(ask, { read, interval })
 }
 
 /** A coin by all its names: BTC-Bitcoin 比特币. */

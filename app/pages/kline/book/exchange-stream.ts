@@ -1,7 +1,8 @@
 // The spot pairs of one exchange are heard from that exchange itself.
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, watch } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
 import { pageSettings } from '@/core/settings'
+import { wsClient } from '@/core/stream'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
 
 const RECONNECT_AFTER = 3000
@@ -40,6 +41,8 @@ export function useExchangeStream({ name, header }: LivePair, takeBook: (book: B
   }
 
   connect()
+  // what broke the service's stream has broken this one too, and nobody may have told it
+  watch(wsClient.recoveries, () => socket.close())
   onScopeDispose(() => {
     clearTimeout(retry)
     socket.onclose = socket.onmessage = null
