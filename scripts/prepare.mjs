@@ -1,7 +1,7 @@
 // Installs packages and builds, but only what is missing or stale. Looking costs a few milliseconds.
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 
 /** @typedef {'programs' | 'page'} Build */
 
@@ -19,10 +19,13 @@ export function prepare(/** @type {'packages' | Build} */ what) {
 /** A build writes down what it was made from: files, and folders whose every file it takes. */
 export const stampOf = (/** @type {Build} */ what) => `dist/${what}.json`
 
+/** Without these a build is none, whatever its stamp says. */
+const entries = { programs: 'dist/shell/serve.js', page: 'dist/renderer/index.html' }
+
 function isFresh(/** @type {Build} */ what) {
   try {
     const { sources, signature } = JSON.parse(readText(stampOf(what)))
-    return signature === signatureOf(sources)
+    return existsSync(entries[what]) && signature === signatureOf(sources)
   } catch {
     return false
   }

@@ -5,7 +5,7 @@ import type { WebSocket } from 'ws'
 
 const TICK = 1000
 
-const asTexts = (levels: number[][]) => levels.map(level => level.map(figure => figure.toFixed(10)))
+const asTexts = (levels: number[][]) => levels.map(level => level.map(figure => figure.toFixed(20)))
 
 /** What a stream such as `btcusdt@aggTrade` has to say of the time after `since`. */
 function newsOf(stream: string, since: number, time: number): unknown[] {

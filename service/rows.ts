@@ -49,15 +49,15 @@ export function pairFigures(pair: Pair, context: Context) {
   const price = pairPriceAt(pair, now)
   const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
   const volume = pairVolumeAt(pair, now)
+  const last = ownPriceAt(pair, now)
+  const changeSince = (time: number) => change(ownPriceAt(pair, time), last)
   return {
     tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
     symbol: symbolOf(pair), market: pair.market, title: `${pair.exchange.name} ${symbolOf(pair)}/${pair.market}`,
     logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
     platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
-    price, last: ownPriceAt(pair, now), high: Math.max(...day), low: Math.min(...day),
-    percent_change: change(pairPriceAt(pair, now - DAY), price),
-    changerate_utc8: change(pairPriceAt(pair, midnight(now, 8)), price),
-    changerate_utc: change(pairPriceAt(pair, midnight(now, 0)), price),
+    price, last, high: Math.max(...day), low: Math.min(...day),
+    percent_change: changeSince(now - DAY), changerate_utc8: changeSince(midnight(now, 8)), changerate_utc: changeSince(midnight(now, 0)),
     volume, amount: neat(volume / price), show_kline: pair.exchange.grade > 5,
     tradeurl: `${context.origin}/news-site/trade/${pair.id}`,
   }

@@ -22,6 +22,10 @@ export async function startPageServer(port: number, settings: PageSettings, prep
     const html = await prepare(fillSettings(await readFile(`${bundle}/index.html`, 'utf8'), settings))
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' }).end(html)
   }
+  const answer = (response: ServerResponse) => void sendDocument(response).catch((error) => {
+    console.error(error)
+    response.writeHead(500).end()
+  })
   const sendFile = sirv(bundle, {
     dev: true, // looks at the disk each time, so that a new build shows without a new start
     extensions: [],
@@ -32,7 +36,7 @@ export async function startPageServer(port: number, settings: PageSettings, prep
   })
   await started(listen((request, response) => {
     if (request.url === PRELOAD_PATH) response.writeHead(204, { 'Content-Type': 'text/javascript' }).end()
-    else if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) void sendDocument(response)
-    else sendFile(request, response, () => void sendDocument(response))
+    else if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) answer(response)
+    else sendFile(request, response, () => answer(response))
   }, port))
 }

@@ -51,3 +51,13 @@ test('the K-line page connects again with the network, but after a long absence 
   await page.getByRole('button', { name: '重新加载' }).click()
   await expectConnections('closed', 'closed', 'open')
 })
+
+test('code that didn’t load comes with the next try', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('about:blank')
+  await page.route(/assets\/brief-/, route => route.abort(), { times: 1 })
+  await open(page, '/')
+  await expect(page.getByText('加载失败').first()).toBeVisible()
+  await page.clock.fastForward(15_000)
+  await expect(page.locator('.data-table').first()).toContainText('BTC')
+})

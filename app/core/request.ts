@@ -1,4 +1,3 @@
-import { once } from 'es-toolkit'
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
 import { fitted, kindsOf } from './api/shape'
@@ -46,10 +45,16 @@ export const callUntil = (signal: AbortSignal): Call => (endpoint, ...[params, o
 /** What stands around every answer stays as it comes. */
 const envelope = { code: '', msg: '' }
 
-/** What each endpoint promises; loaded beside the first request. */
-const contracts = once(async () => {
+async function loadContracts() {
   const { default: { names, shapes } } = await import('virtual:contract-shapes/brief')
   return { shapes, kinds: kindsOf(names) }
+}
+
+let loaded: ReturnType<typeof loadContracts> | undefined
+/** What each endpoint promises; loaded beside the first request, and after a failure beside the next. */
+const contracts = () => loaded ??= loadContracts().catch((error) => {
+  loaded = undefined
+  throw error
 })
 
 async function ask<Key extends ApiKey>(

@@ -98,7 +98,7 @@ export class WsClient {
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
       this.lastFrame = Date.now()
       const frame = new Uint8Array(data)
-      if (isCompressed(frame)) unpackLoads ??= loadUnpack()
+      if (isCompressed(frame)) unpackLoads ??= loadUnpack().catch(() => unpackLoads = undefined)
       if (unpackLoads) unpack ??= await unpackLoads
       if (socket === this.socket) this.receive(frame)
     })
@@ -181,9 +181,9 @@ const decoder = new TextDecoder()
 /** A gzip header begins with 0x1f, a zlib header with a byte that ends in 8; neither begins a push or a "ping". */
 const isCompressed = ([first = 0]: Uint8Array) => first === 0x1f || (first & 0x0f) === 8
 
-/** Comes with the first compressed frame, so that the page can start without it. Those behind that one wait too: all stay in order. */
+/** Comes with the first compressed frame, so that the page can start without it. Those behind that one wait too: all stay in order. After a failure the next one tries again. */
 const loadUnpack = async () => (await import('./unpack')).unpack
-let unpackLoads: ReturnType<typeof loadUnpack> | undefined
+let unpackLoads: Promise<Awaited<ReturnType<typeof loadUnpack>> | undefined> | undefined
 let unpack: Awaited<typeof unpackLoads>
 
 /** Text of a frame, which may come compressed; nothing when it is broken. */

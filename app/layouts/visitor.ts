@@ -8,11 +8,12 @@ const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 /** Pages that the mobile web site doesn't have. */
 const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
 
-/** Takes up what another window has changed of the login. Another user begins with a new page. */
+/** Takes up what another window has changed of the login. After another user the page begins anew. */
 function followLogin(account: ReturnType<typeof useAccount>) {
   const { token } = account
   account.restore()
-  if (account.token !== token) location.reload()
+  if (token && account.token !== token) location.reload()
+  else if (account.iflogin) account.hideLogin()
 }
 
 /** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */

@@ -36,8 +36,8 @@ export interface TimeLook {
   tipTime?: string
   /** The tooltip stands in the upper corner away from the pointer, where it covers least of a small plot. */
   tipAside?: boolean
-  /** Room left of the plot in px, where no axis makes it for the first date. */
-  leftRoom?: number
+  /** Room beside the plot in px, where no axis makes it for the first or the last date. */
+  sideRoom?: number
   /** Changes or adds to the lines of the tooltip. */
   tip?: (told: Told[], row: TimeRow) => Told[]
   /** Moments that get an upright line. */
@@ -84,8 +84,14 @@ const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside'
 const plotted = (value: number | null, { axisLook }: Drawn) => axisLook?.log && value !== null && value <= 0 ? null : value
 
 /** The plot shrinks until all its labels fit. */
-const gridOf = ({ legend, slider, marks, leftRoom = 2 }: TimeLook): GridComponentOption =>
-  ({ top: (legend ? 30 : 2) + (marks ? 34 : 0), bottom: slider ? 44 : 2, left: leftRoom, right: 2, outerBoundsMode: 'same', outerBoundsContain: 'all' })
+const gridOf = ({ series, legend, slider, marks, sideRoom = 2 }: TimeLook): GridComponentOption => ({
+  top: (legend ? 30 : 2) + (marks ? 34 : 0),
+  bottom: slider ? 44 : 2,
+  left: series.some(({ axis }) => axis !== 'right') ? 2 : sideRoom,
+  right: series.some(({ axis }) => axis === 'right') ? 2 : sideRoom,
+  outerBoundsMode: 'same',
+  outerBoundsContain: 'all',
+})
 
 function valueAxes(drawn: Drawn[], theme: ChartTheme): YAXisComponentOption[] {
   // an axis with a fixed end can't follow the steps of another

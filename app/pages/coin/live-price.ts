@@ -50,10 +50,10 @@ export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePri
 }
 
 /** A price beyond the highest or lowest ever is the new one, wherever the page tells it. An unknown one stays so. */
-function noteRecords(coin: CoinRecord, { highest = 0, lowest = Infinity }: LivePrice) {
-  const { his_highest_usd: highestEver, his_lowest_usd: lowestEver } = coin
-  if (highestEver && highest > highestEver) Object.assign(coin, { his_highest_usd: highest, his_highprice_time: formatDates(Date.now()) })
-  if (lowestEver && lowest < lowestEver) Object.assign(coin, { his_lowest_usd: lowest, his_lowprice_time: formatDates(Date.now()) })
+function noteRecord(coin: CoinRecord, price: number) {
+  const { his_highest_usd: highest, his_lowest_usd: lowest } = coin
+  if (highest && price > highest) Object.assign(coin, { his_highest_usd: price, his_highprice_time: formatDates(Date.now()) })
+  if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
 }
 
 const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rate: change_percent, change })
@@ -66,12 +66,14 @@ export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
   useChannels([channelOf('ticker', coin.code)], (pushes) => {
     isPushed = true
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
-    if (live.price) noteRecords(coin, Object.assign(live, extremesWith(live.price)))
+    if (!live.price) return
+    Object.assign(live, extremesWith(live.price))
+    noteRecord(coin, live.price)
   }, { interval: 1000 })
 
-  // without pushes the price is that of the newest record
-  watch(() => coin.price, () => {
-    if (!isPushed) Object.assign(live, quoteOf(coin))
+  // without pushes the newest record tells the price
+  watch(() => quoteOf(coin), (quote) => {
+    if (!isPushed) Object.assign(live, quote)
     isPushed = false
   })
   return live

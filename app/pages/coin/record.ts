@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import { shallowReactive } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
@@ -34,6 +35,16 @@ interface RecordOptions extends Need {
   interval?: number
 }
 
+/** What a newer record tells of the highest and the lowest price ever, unless the older one has already heard of a new one. */
+function recordsEver(older: CoinRecord, newer: CoinRecord) {
+  const isHigher = Number(older.his_highest_usd) > Number(newer.his_highest_usd)
+  const isLower = Number(older.his_lowest_usd) < Number(newer.his_lowest_usd)
+  return {
+    ...pick(isHigher ? older : newer, ['his_highest_usd', 'his_highprice_time']),
+    ...pick(isLower ? older : newer, ['his_lowest_usd', 'his_lowprice_time']),
+  }
+}
+
 /** The record of a coin. Its code is the one that was asked for. */
 export function useCoinRecord(code: string, { withLinks, interval, ...need }: RecordOptions = {}) {
   let coin: CoinRecord | undefined
@@ -47,7 +58,7 @@ export function useCoinRecord(code: string, { withLinks, interval, ...need }: Re
   /** It stays one object, so that what stands on it takes up the new figures, and nothing else is asked or drawn again. */
   function read(info: CoinInfo): CoinRecord {
     const record = recordOf({ ...info, code })
-    return coin = coin ? Object.assign(coin, record) : record
+    return coin = coin ? Object.assign(coin, record, recordsEver(coin, record)) : record
   }
 
   return useReply(ask, { read, interval })

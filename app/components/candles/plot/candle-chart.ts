@@ -41,9 +41,13 @@ registerXAxis({
   }),
 })
 
+/** The days of the service. Bars of days keep theirs, whatever zone the user has chosen for the times of a day. */
+const serviceDays = new Intl.DateTimeFormat('en', { year: 'numeric', month: '2-digit', day: '2-digit', timeZone: 'Asia/Shanghai' })
+
 /** Bars of minutes need their day, which the library leaves out; a mark on bars of days needs no time, which it adds. */
-const dateWriter = (supply: BarSupply): FormatDate => ({ dateTimeFormat, timestamp, template }) =>
-  utils.formatDate(dateTimeFormat, timestamp, template === 'HH:mm' ? 'MM-DD HH:mm' : supply.minutes < 1440 ? template : template.replace(' HH:mm', ''))
+const dateWriter = (supply: BarSupply): FormatDate => ({ dateTimeFormat, timestamp, template }) => supply.minutes < 1440
+  ? utils.formatDate(dateTimeFormat, timestamp, template === 'HH:mm' ? 'MM-DD HH:mm' : template)
+  : utils.formatDate(serviceDays, timestamp, template.replace(' HH:mm', ''))
 
 // the library's own annotation can be neither moved nor removed
 registerOverlay<string | undefined>({
@@ -54,8 +58,11 @@ registerOverlay<string | undefined>({
     coordinates.map(({ x, y }) => ({ type: 'text', attrs: { x, y: y - 8, text: overlay.extendData ?? '…', align: 'center', baseline: 'bottom' } })),
 })
 
-/** Indicators that are prices or differences of prices; the others have two decimals. */
-const inPrices = new Set(['MA', 'EMA', 'BOLL', 'SAR', 'BBI', 'MACD', 'DMA', 'MTM', 'AO'])
+/** Indicators that are prices, and those that are differences of prices; the others have two decimals. */
+const inPrices = new Set(['MA', 'EMA', 'BOLL', 'SAR', 'BBI'])
+const inDifferences = new Set(['MACD', 'DMA', 'MTM', 'AO'])
+/** From so many decimals on, the moves of a price are smaller than its last one. */
+const TINY = 5
 const inVolumes = new Set(['VOL', 'OBV'])
 
 const compact = new Intl.NumberFormat('zh-CN', { notation: 'compact', maximumFractionDigits: 2, useGrouping: false })
@@ -178,7 +185,7 @@ export class CandleChart {
 
   private indicatorOf(study: Study) {
     const { id, name, params, styles } = study
-    const precision = inPrices.has(name) ? this.precision : 2
+    const precision = inPrices.has(name) ? this.precision : inDifferences.has(name) ? this.precision + (this.precision < TINY ? 0 : 3) : 2
     return { id, name, paneId: paneOf(study), calcParams: [...params], styles, precision, shouldFormatBigNumber: inVolumes.has(name) }
   }
 

@@ -7,10 +7,10 @@ export const UNLIMITED = -1
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 
 /** A figure and its unit, or nothing where there is no figure. */
-export const withUnit = (figure: number | string | undefined, unit: string) =>
+export const figureIn = (figure: number | string | undefined, unit: string) =>
   figure ? (typeof figure === 'number' ? rounded(figure, 8) : figure) + unit : ''
 
-export const coinCount = (count: number | undefined, symbol: string) => withUnit(count && $formatPrice(count), ` ${symbol}`)
+export const coinCount = (count: number | undefined, symbol: string) => figureIn(count && $formatPrice(count), ` ${symbol}`)
 
 /** How much of the most there can be is in circulation. */
 export function circulation({ supply, maxsupply }: Pick<CoinInfo, 'supply' | 'maxsupply'>): string {

@@ -32,7 +32,10 @@ export function useCompareList() {
   return { compareList, add, remove }
 }
 
+/** In full for spreadsheets, but without the noise of arithmetic. */
+const cleaned = (price: number) => Number(price.toPrecision(8))
+
 export const csvLine = (row: PeriodCompareRow) => [
-  labelOf(row), dayOfTime(row.startTime), row.startPrice, dayOfTime(row.endTime), row.endPrice,
+  labelOf(row), dayOfTime(row.startTime), cleaned(row.startPrice), dayOfTime(row.endTime), cleaned(row.endPrice),
   typeof row.changeRate === 'number' ? `${$fixedNum(row.changeRate)}%` : null,
 ]

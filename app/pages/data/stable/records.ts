@@ -7,6 +7,7 @@ import { rowsOf, type List } from '@/core/api/envelope'
 import type { IssueRecord, RecordTab } from '@/core/api/stable-coins'
 import { $copy } from '@/core/clipboard'
 import { $formatPrice, withUnit } from '@/core/format'
+import { $formatAddress } from '@/core/text'
 import { $isToday, formatDates } from '@/core/time'
 
 /** Says what kind of record it is. */
@@ -30,10 +31,8 @@ export const logoCell = (address: string, text: string) => h('span', { class: 't
 
 export const recordTime = ({ time }: { time: number }) => formatDates(time * 1000, 'yyyy-MM-dd hh:mm:ss')
 
-export const shortHash = (hash?: string) => !hash ? '--' : hash.length <= 20 ? hash : `${hash.slice(0, 10)}...${hash.slice(-10)}`
-
 const hashCell = (hash?: string) => [
-  h('span', { class: 'record-hash', title: hash }, shortHash(hash)),
+  h('span', { class: 'record-hash', title: hash }, $formatAddress(hash)),
   hash && h('button', { 'class': 'table-icon', 'aria-label': '复制', 'onClick': () => $copy(hash) }, h(SvgIcon, { iconClass: 'ic_copy' })),
 ]
 

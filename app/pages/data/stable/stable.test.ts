@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { percentText } from '@/core/format'
 import { plotPrices, plotSupplies } from './overview/trends'
-import { shortHash } from './records'
 import { sharesOf } from './shares'
 import type { Plotted } from './trend'
 import { plotFlows } from './usdt/exchanges'
@@ -58,12 +57,4 @@ test.each([
   [[0, 0], []],
 ])('shares of %j', (sizes, texts) => {
   expect(sharesOf(sizes.map(size => ({ name: '', size }))).map(({ value }) => percentText(value))).toEqual(texts)
-})
-
-test.each([
-  ['', '--'],
-  ['0123456789abcdefghij', '0123456789abcdefghij'],
-  ['0123456789-abcdefghij', '0123456789...abcdefghij'],
-])('the hash "%s" reads %s', (hash, text) => {
-  expect(shortHash(hash)).toBe(text)
 })

@@ -7,7 +7,7 @@ import { shownPlace, type Column } from '@/components/table/column'
 import type { ApiReply, Paged, PerPage } from '@/core/api/envelope'
 import type { AssetCoinRow, AssetWalletRow } from '@/core/api/exchange-assets'
 import { $copy } from '@/core/clipboard'
-import { percentText } from '@/core/format'
+import { fractionText } from '@/core/format'
 import type { Call } from '@/core/request'
 
 export interface AssetList<Row> {
@@ -21,7 +21,6 @@ export interface AssetList<Row> {
 }
 
 const isFigure = (value?: number): value is number => Number.isFinite(value)
-const shareText = (fraction = NaN) => percentText(100 * fraction)
 
 const amount = <Row>(title: string, of: (row: Row) => number | undefined): Column<Row> =>
   ({ title, width: 115, align: 'right', kind: 'amount', value: of, sort: of })
@@ -47,7 +46,7 @@ export const coinList: AssetList<AssetCoinRow> = {
     { title: '币种', width: 125, kind: 'name', value: row => ({ to: coinPath(row.code), logo: row.logo, name: row.symbol }) },
     amount('持币数量', row => row.volume),
     amount('资产价值($)', row => row.amount),
-    { title: '价值占比', width: 95, align: 'right', kind: 'text', value: row => shareText(row.percent), sort: row => row.percent },
+    { title: '价值占比', width: 95, align: 'right', kind: 'text', value: row => fractionText(row.percent), sort: row => row.percent },
     delta(1, '当前最新持币数量对比昨天收盘持币数量的变化值'),
     delta(7),
     delta(30),
@@ -72,6 +71,6 @@ export const walletList: AssetList<AssetWalletRow> = {
     { title: '钱包地址', width: 500, kind: 'own', value: addressCell },
     { title: '主网', width: 130, kind: 'text', value: row => row.mainnetname },
     amount('资产价值($)', row => row.balance_usd),
-    { title: '价值占比', width: 110, align: 'right', kind: 'text', value: row => shareText(row.balance_ratio), sort: row => row.balance_ratio },
+    { title: '价值占比', width: 110, align: 'right', kind: 'text', value: row => fractionText(row.balance_ratio), sort: row => row.balance_ratio },
   ],
 }

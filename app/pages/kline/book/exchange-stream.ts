@@ -1,8 +1,7 @@
 // The spot pairs of one exchange are heard from that exchange itself.
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
 import { pageSettings } from '@/core/settings'
-import { wsClient } from '@/core/stream'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
 
 const RECONNECT_AFTER = 3000
@@ -41,9 +40,11 @@ export function useExchangeStream({ name, header }: LivePair, takeBook: (book: B
   }
 
   connect()
-  // what broke the service's stream has broken this one too, and nobody may have told it
-  watch(wsClient.recoveries, () => socket.close())
+  // after a time without network nobody tells the connection that it is dead
+  const renew = () => socket.close()
+  window.addEventListener('online', renew)
   onScopeDispose(() => {
+    window.removeEventListener('online', renew)
     clearTimeout(retry)
     socket.onclose = socket.onmessage = null
     socket.close()

@@ -5,7 +5,7 @@ import { changeFigure } from '@/components/cells/figures'
 import type { Fact } from '@/components/facts/fact'
 import { formatPercent, grouped, percentText } from '@/core/format'
 import type { CoinRecord } from '../../record'
-import { circulation, coinCount, UNLIMITED, withUnit } from '../texts'
+import { circulation, coinCount, figureIn, UNLIMITED } from '../texts'
 
 /** A coin, and its gain in per cent since its beginning. */
 export type Summary = CoinRecord & { gain?: number }
@@ -58,7 +58,7 @@ export const summaryFacts: readonly Fact<Summary>[] = [
     tip: '全球总市值占比=（该币种的流通市值/已收录到Marlitovex上的所有币种市值）*100%',
     value: coin => percentText(coin.marketcappercent),
   },
-  { title: '上架交易所', value: coin => withUnit(coin.exchange_listcount?.toString(), '家') },
+  { title: '上架交易所', value: coin => figureIn(coin.exchange_listcount?.toString(), '家') },
   {
     title: '持币地址数',
     tip: '指已记录在该币种的区块链浏览器上的非零地址数（持币地址里的币种数量不为0），同一用户可有多个持币地址',

@@ -3,7 +3,7 @@ import { seriesByName, stackedBars, totalOf, type NamedRows } from '@/components
 import type { TimeLook } from '@/components/charts/time-chart'
 import { changeBetween } from '@/core/change'
 
-const small = (write: Write) => ({ axes: { right: { fromZero: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, leftRoom: 16 })
+const small = (write: Write) => ({ axes: { right: { fromZero: true, steps: 2, write } }, axisTime: 'MM-dd', legend: true, sideRoom: 16 })
 
 /** The axis stays in US dollars, whatever the tooltip writes. */
 export const futuresLook = (names: string[], write: Write): TimeLook =>
