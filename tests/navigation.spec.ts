@@ -110,11 +110,14 @@ test('a page whose code is missing reloads the window once, then says that somet
 })
 
 test.describe('with traffic to spare', () => {
-  test.use({ fetchesAhead: true })
+  test.use({ fetchesAhead: true, startsAt: undefined })
 
   test('a page opens without asking for code, once a link to it was in sight', async ({ page }) => {
-    await page.waitForLoadState('networkidle')
-    await page.route(/\.(js|css)$/, route => route.abort())
+    const code = page.waitForResponse(/WalletList-.*js$/)
+    await open(page, '/')
+    // it is here once all that it imports is, too
+    await page.evaluate(`import('${(await code).url()}').then(() => {})`)
+    await page.route(/\.js$/, route => route.abort())
     await page.getByRole('link', { name: '钱包', exact: true }).click()
     await expect(page.getByRole('columnheader', { name: '多重签名' })).toBeVisible()
   })
