@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import {
-  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, dollarText, format, formatPercent, percentText, shortPercentText, toPlainDecimal, type Numeric,
+  $fixedNum, $formatPrice, $formatting, $getFullNum, $splitNumAndChinese, asSent, dollarText, format, formatPercent, percentText, shortPercentText, toPlainDecimal, type Numeric,
 } from './format'
 
 test.each<[value: Numeric, plain: string, bigUnits: string]>([
@@ -49,6 +49,11 @@ test.each<[text: string, shown: string]>([
   [toPlainDecimal(1e-9), '0.000000001'],
   [toPlainDecimal(123.45), '123.45'],
   [toPlainDecimal(null), '--'],
+  [asSent(7.2312 * (1 + 1e-10)), '7.2312'],
+  [asSent(1234567.89), '1234567.89'],
+  [asSent('0.00000015'), '0.00000015'],
+  [asSent(0), '0'],
+  [asSent(''), '--'],
   [$formatting(9999.5), '9999.5'],
   [$formatting(-19999), '-1万'],
   [$formatting(250000000), '2亿'],

@@ -78,12 +78,18 @@ export const fractionText = (fraction: Numeric) => percentText(100 * Number(frac
 /** The same, but a whole one without decimals: 3%, 12.50%. */
 export const shortPercentText = (percent: Numeric) => percentText(percent).replace('.00%', '%')
 
-/** A figure with at most so many decimals: 7.5, 3.13. No value gives "--". */
-export function rounded(value: Numeric, decimals = 2): string {
+function shortened(value: Numeric, shorten: (number: number) => string): string {
   if (value == null || value === '' || Number.isNaN(Number(value))) return '--'
-  const number = Number($fixedNum(value, decimals))
+  const number = Number(shorten(Number(value)))
   return number ? toPlainDecimal(number) : '0'
 }
+
+/** A figure with at most so many decimals: 7.5, 3.13. No value gives "--". */
+export const rounded = (value: Numeric, decimals = 2) => shortened(value, number => $fixedNum(number, decimals))
+
+/** A price or a coefficient with all the digits that tell it apart from the next, as the service sent it.
+ *  Only the tail that a division leaves goes: 7.2312 for 7.231200000723. */
+export const asSent = (value: Numeric) => shortened(value, number => number.toPrecision(9))
 
 /** A figure behind the sign of its currency; one that nobody knows has no sign. */
 export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure
