@@ -15,7 +15,7 @@ export const figure: Write = value =>
 /** For amounts that stay in US dollars, whatever the reader's currency. */
 export const dollars: Write = value => `$${figure(value)}`
 
-const DAY = 86_400_000
+export const DAY = 86_400_000
 const lettering = ({ text, font }: ChartTheme) => ({ color: text, fontFamily: font, fontSize: 12 })
 
 const byZoom = { year: '{yyyy}', month: '{yyyy}-{MM}', day: '{MM}-{dd}', hour: '{HH}:{mm}', minute: '{HH}:{mm}' }
@@ -28,34 +28,36 @@ const FEW_DAYS = 100
 /** Where labels don't fit, the library leaves some out. Among more marks than these it does so unevenly. */
 const MOST_MARKS = 8
 
+/** Where the labels of days stand while so many of them are in sight. */
+export type DayMarks = (inSight?: number) => number[]
+
 /**
- * Where the labels of a short daily series stand: every n-th day from its first, also where a day is missing.
+ * The labels of a short daily series stand at every n-th day from its first, also where a day is missing.
  * The library counts days anew from each month's first, and from the reader's midnight.
  */
-function dailyMarks(times: readonly number[], pattern: string) {
+export function dayMarks(times: readonly number[], pattern = 'MM-dd'): DayMarks | undefined {
   const [first = NaN] = times
   const days = times.map(time => Math.round((time - first) / DAY))
   const count = (days.at(-1) ?? 0) + 1
   // most days are there, and each once
   const isDaily = count <= FEW_DAYS && count < 2 * times.length && new Set(days).size === times.length
   if (!isDaily || finestStep(pattern) !== DAY) return undefined
-  return range(0, count, Math.ceil(count / MOST_MARKS)).map(day => new Date(first).setDate(new Date(first).getDate() + day))
+  return (inSight = count) => range(0, count, Math.ceil(inSight / MOST_MARKS)).map(day => new Date(first).setDate(new Date(first).getDate() + day))
 }
 
 /**
- * The axis of a series with these times.
+ * The axis of a series, with labels at these days if there are any.
  * Without a pattern (of `formatDates`) the labels tell years, months, days or hours, as the span asks.
  */
-export function timeAxis(theme: ChartTheme, pattern?: string, times: readonly number[] = []) {
-  const customValues = dailyMarks(times, pattern ?? 'MM-dd')
-  const written = pattern ?? (customValues && 'MM-dd')
+export function timeAxis(theme: ChartTheme, pattern?: string, marks?: DayMarks) {
+  const written = pattern ?? (marks && 'MM-dd')
   return {
     type: 'time',
     minInterval: pattern ? finestStep(pattern) : undefined,
     axisLine: { onZero: false, lineStyle: { color: theme.line } },
     axisTick: { show: false },
     axisLabel: {
-      ...lettering(theme), hideOverlap: true, textMargin: [0, 8], customValues,
+      ...lettering(theme), hideOverlap: true, textMargin: [0, 8], customValues: marks?.(),
       formatter: written ? (time: number) => formatDates(time, written) : byZoom,
     },
   } satisfies XAXisComponentOption

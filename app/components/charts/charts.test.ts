@@ -102,11 +102,22 @@ test.each([
   expect(uniq(steps)).toHaveLength(1)
 })
 
+test('fewer days in sight have more of their labels', () => {
+  const days = range(30).map((at): TimeRow => [day(1 + at), at])
+  const { chart, texts } = drawn({ series: [{ name: 'a' }], axisTime: 'MM-dd', slider: 'wheel' }, days)
+  const labels = () => texts().filter(text => text?.includes('-'))
+  chart.dispatchAction({ type: 'dataZoom', startValue: day(14), endValue: day(15) })
+  expect(labels()).toEqual(['01-14', '01-15'])
+  chart.dispatchAction({ type: 'dataZoom', start: 0, end: 100 })
+  expect(labels()).toEqual(['01-01', '01-05', '01-09', '01-13', '01-17', '01-21', '01-25', '01-29'])
+})
+
 test.each<[name: string, marks: number[], write: Write, labels: string[]]>([
   ['decimals', [0, 61.5, 123, 184.5], price => `$${price.toFixed(price > 100 ? 1 : 4)}`, ['$0', '$62', '$123', '$185']],
   ['units', [0, 5e11, 1e12, 1.5e12], dollars, ['$0', '$0.5万亿', '$1.0万亿', '$1.5万亿']],
   ['ends between the steps', [34347.54, 41322, 48296.46], dollars, ['$34348', '$41322', '$48296']],
   ['alike by themselves', [7.2234, 7.2334], price => price.toFixed(2), ['7.22', '7.23']],
+  ['alike, but one like the next', [1.204e8, 1.2045e8, 1.205e8], dollars, ['$1.2040亿', '$1.2045亿', '$1.2050亿']],
   ['falls', [-0.5, 0, 0.5, 1], share => `${share}%`, ['-0.5%', '0%', '0.5%', '1.0%']],
   ['none in sight', [0, 1, 2], rank => rank > 0 ? `${rank}名` : '', ['', '1名', '2名']],
   ['counted zeros', [3e-10, 1.2e-9], price => price > 1e-9 ? '0.0₈1200' : '0.0₉3000', ['0.0₉3000', '0.0₈1200']],

@@ -12,6 +12,7 @@ import {
 } from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
+import type { DayMarks } from './axes'
 import { leaveOutCutName } from './legend-page'
 
 use([
@@ -40,6 +41,8 @@ export type ChartOption = {
   alwaysShown?: string
   /** Ours: its lines are drawn with fewer points while the plot is dragged. */
   sketchedInDrag?: boolean
+  /** Ours: where the labels of its days stand, which a zoom changes. */
+  dayMarks?: DayMarks
 }
 
 export { init } from 'echarts/core'

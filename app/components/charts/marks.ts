@@ -20,14 +20,15 @@ function decimalsFor(marks: readonly number[], size: number) {
 
 /**
  * A label in the unit of the greatest mark, with as many decimals as the others: 0.5万亿, 1.0万亿, 1.5万亿.
- * Where `write` makes them agree by itself, and where it writes more than a figure, its text stays.
+ * Where `write` makes them agree by itself and tells them apart, and where it writes more than a figure, its text stays.
  */
 export function labelAmong(marks: readonly number[], value: number, write: Write): string {
   const text = write(value)
   const greatest = Math.max(...marks.map(Math.abs))
   const [, , digits, unit] = FIGURE.exec(write(greatest)) ?? []
   const [, sign, , ownUnit] = FIGURE.exec(text) ?? []
-  const agree = uniq(marks.filter(Boolean).map(mark => shapeOf(write(mark)))).length === 1
+  const texts = marks.filter(Boolean).map(write)
+  const agree = uniq(texts.map(shapeOf)).length === 1 && uniq(texts).length === texts.length
   if (agree || !Number(digits) || sign === undefined) return text
   if (!value) return `${sign}0${ownUnit}`
   const size = 10 ** Math.round(Math.log10(greatest / Number(digits)))

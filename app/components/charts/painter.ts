@@ -1,5 +1,6 @@
 import type { ECharts } from 'echarts/core'
 import { isEqual, omit, pick } from 'es-toolkit'
+import { DAY } from './axes'
 import type { ChartOption } from './kit'
 import { agreeing } from './marks'
 import { onPlotDrag, sketchOf } from './sketch'
@@ -40,6 +41,7 @@ export function painter(chart: ECharts) {
   let zoomed: Window[] = []
   let hasMoved = false
   let chosen: Record<string, boolean> = {}
+  let marked: number[] | undefined
   let pointer: { x: number, y: number } | undefined
 
   chart.getZr().on('mousemove', ({ offsetX, offsetY }) => { pointer = { x: offsetX, y: offsetY } })
@@ -52,6 +54,7 @@ export function painter(chart: ECharts) {
   })
   chart.on('datazoom', () => {
     hasMoved = true
+    markDays()
     tellPointed()
   })
   chart.on('legendselectchanged', (event) => {
@@ -59,6 +62,16 @@ export function painter(chart: ECharts) {
     if (event.name === before?.alwaysShown) chart.dispatchAction({ type: 'legendSelect', name: event.name })
     else chosen[event.name] = event.selected[event.name] ?? true
   })
+
+  /** The fewer days are in sight, the more of them have room for a label. */
+  function markDays() {
+    const [shown] = before?.dayMarks ? shownWindows(chart) : []
+    if (!shown) return
+    const customValues = before?.dayMarks?.((shown.endValue - shown.startValue) / DAY + 1)
+    if (isEqual(customValues, marked)) return
+    marked = customValues
+    chart.setOption({ xAxis: { axisLabel: { customValues } } })
+  }
 
   /** Another day may have come under a resting pointer, or the tooltip gone from under it. */
   function tellPointed() {
@@ -80,6 +93,8 @@ export function painter(chart: ECharts) {
       dataZoom: dataZoom?.map((zoom, at) => zoomed[at] ? { ...omit(zoom, WINDOW), ...pick(zoomed[at], ['start', 'end']) } : zoom),
       legend: legend && { ...legend, selected: { ...legend.selected, ...chosen } },
     }, { notMerge: true })
+    marked = option.dayMarks?.()
+    markDays()
     tellPointed()
   }
 }

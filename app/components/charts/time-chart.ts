@@ -3,7 +3,7 @@ import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption
 import { uniq } from 'es-toolkit'
 import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
-import { figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import { dayMarks, figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
 import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
@@ -24,8 +24,8 @@ export interface TimeLook {
   legendOff?: readonly string[]
   /** Pattern of the times beside the slider's handles; without one they tell none. */
   sliderTime?: string
-  /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. */
-  slider?: boolean | 'wheel'
+  /** A slider under the plot; `wheel` lets wheel and drag in the plot zoom as well. The window of a `fixed` one keeps its width. */
+  slider?: boolean | 'wheel' | 'fixed'
   /** Without a slider: wheel and drag in the plot zoom, down to a span of so many milliseconds. */
   wheelDownTo?: number
   /** The times that the slider shows, until the user moves it. */
@@ -55,7 +55,9 @@ const settle = ({ series, axes }: TimeLook) => series.map((one, place) => {
 
 export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: TimeLook): ChartOption {
   const drawn = settle(look).map(one => ({ ...one, colour: legible(one.colour, theme) }))
-  const time = timeAxis(theme, look.axisTime || undefined, rows.map(([moment]) => moment))
+  const pattern = look.axisTime || undefined
+  const marks = dayMarks(rows.map(([moment]) => moment), pattern)
+  const time = timeAxis(theme, pattern, marks)
   const zoom = { startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
   return {
     animation: false,
@@ -66,6 +68,7 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
     legend: look.legend ? { ...legend(theme, look.legendOff), data: look.legendOrder?.filter(name => drawn.some(one => one.name === name)) } : undefined,
     dataZoom: look.slider ? [{ ...timeSlider(theme, look), ...zoom }, ...look.slider === 'wheel' ? [{ type: 'inside', ...zoom }] : []] : wheelZoom(look),
     sketchedInDrag: Boolean(look.wheelDownTo),
+    dayMarks: marks,
     tooltip: rowTooltip(rows, drawn, theme, look),
     series: drawn.map((one, at) => ({
       ...drawSeries(one, one.colour, rows.map(row => [row[0], plotted(valueAt(row, one.place), one)])),
@@ -75,7 +78,8 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
   }
 }
 
-const timeSlider = (theme: ChartTheme, { sliderTime }: TimeLook) => sliderTime ? labelledSlider(theme, time => formatDates(time, sliderTime)) : slider(theme)
+const timeSlider = (theme: ChartTheme, { sliderTime, slider: kind }: TimeLook) =>
+  sliderTime ? labelledSlider(theme, time => formatDates(time, sliderTime)) : { ...slider(theme), ...kind === 'fixed' && { zoomLock: true, handleSize: 0 } }
 
 /** The browser tells of one move a frame; the library's own throttle would skip some of them. */
 const wheelZoom = ({ wheelDownTo }: TimeLook) => wheelDownTo ? [{ type: 'inside', minValueSpan: wheelDownTo, throttle: 0 }] : undefined

@@ -19,7 +19,7 @@ export const trendLook = (names: string[]): TimeLook => ({
   axes: { left: { title: '单位($)', steps: 2, upTo: 'dataMax' } },
   axisTime: 'yyyy-MM-dd',
   legend: true,
-  slider: true,
+  slider: 'fixed',
 })
 
 /** One way to divide each day's liquidations. */
