@@ -13,7 +13,7 @@ test('from the proposals of a coin to one of them, each page with its own transl
   await expect(rows.filter({ hasText: '进行中' })).toHaveCount(2)
   await expect(page.getByRole('link', { name: '社区提案' }).last()).toHaveAttribute('href', '#/data/defi/?tab=6')
   await press(page, '一键翻译')
-  await expect(rows.nth(4)).toContainText(/#36 .*机器翻译：【译】#36 .*已结束/)
+  await expect(rows.nth(4)).toContainText(/#36 .*机器翻译:【译】#36 .*已结束/)
 
   await rows.nth(4).locator('.time-box').click()
   await expect(page.locator('article h1')).toContainText('#36')

@@ -27,7 +27,7 @@ test('mining, lending, coins and anchored assets each ask for their choice and s
   const chart = page.getByRole('img', { name: '存储价值' })
   await expect(chart).toHaveAttribute('aria-busy', 'false')
   await chart.hover()
-  await expect(chart).toContainText(/存储价值: ¥\d.*占比: \d+\.\d\d%/)
+  await expect(chart).toContainText(/存储价值: ¥\d.*占比 : \d+\.\d\d%/)
 
   await tab(page, 'DeFi概念币种').click()
   await expect(page.getByRole('tabpanel')).toContainText(/总市值¥\d.*更新:\d{4}-/)
@@ -52,9 +52,9 @@ test('proposals grow at the end of their own tab, in place, and a failed page is
   await misbehave({ mode: 'normal' })
   await scrollTo(page, 'top')
   await button(page, '一键翻译').click()
-  await expect(rows(page).last()).toContainText(/机器翻译：(?!翻译中)/)
+  await expect(rows(page).last()).toContainText(/机器翻译:(?!翻译中)/)
   const place = await scrollTo(page, 'bottom')
-  await expect(rows(page).nth(99)).toContainText(/机器翻译：(?!翻译中)/)
+  await expect(rows(page).nth(99)).toContainText(/机器翻译:(?!翻译中)/)
   expect(await page.locator('.app_container').evaluate(({ scrollTop }) => scrollTop)).toBe(place)
   expect(pages).toEqual(['1', '2', '2'])
   // in one jump from the former end to the new one

@@ -8,7 +8,7 @@ test('the holdings bear the time of their data, open as charts and lead to their
   await open(page, '/data/gray.html')
   const holdings = box(page, '灰度基金总持仓量')
   await expect(holdings.locator('tbody tr')).toHaveCount(15)
-  await expect(holdings).toContainText('更新时间：2021-03-05 16:30')
+  await expect(holdings).toContainText('更新时间: 2021-03-05 16:30')
   await expect(page.getByText('截止2021-03-05收盘')).toBeAttached()
 
   await page.getByRole('button', { name: '数据图表' }).click()

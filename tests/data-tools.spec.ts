@@ -103,7 +103,7 @@ test('a back-test is reckoned, paged and saved, and keeps its coin while the nex
   await run()
   await expect(page.getByRole('dialog')).toContainText('请稍后再试')
   await button(page, '好的').click()
-  await expect(page.getByText('买入数量(BTC)')).toBeVisible()
+  await expect(page.getByText('买入数量 (BTC)')).toBeVisible()
   await expect(rows(page)).toHaveCount(0)
 
   await button(page, '一键重置').click()

@@ -8,7 +8,7 @@ export const trends = {
   volume: { endpoint: 'dexExchangeTrend', title: '成交额', tip: '', present: '24H成交额' },
   pool: {
     endpoint: 'flowExchange', title: '流动池', present: '当前流动池',
-    tip: '质押到去中心化交易所内作为成交深度的资金，一般能收到手续费奖励和流动性挖矿奖励',
+    tip: '质押到去中心化交易所内作为成交深度的资金，一般能收到手续费奖励和流动性挖矿奖励。',
   },
 } as const
 

@@ -10,7 +10,7 @@ const defi = { text: 'DeFi', to: '/data/defi' }
 const nft = { text: 'NFT', to: '/data/nft.html' }
 
 export const channels = {
-  'data-defi-news': { channelid: 60, above: defi, here: '基础入门', title: 'DeFi基础入门' },
+  'data-defi-news': { channelid: 60, above: defi, here: '基础入门', title: 'DeFi-基础入门' },
   'data-defi-course': { channelid: 61, above: defi, here: '挖矿教程', title: 'DeFi-相关教程' },
   'nft-base': { channelid: 103, above: nft, here: '基础入门', title: 'NFT基础入门' },
   'nft-course': { channelid: 104, above: nft, here: '教程', title: 'NFT教程' },

@@ -14,7 +14,7 @@ export const menu: readonly MenuCard[] = [
   { title: 'ETH数据专项', description: '汇总以太坊价值数据', to: '/data/eth.html', icon: 'ic_menu_eth', badge: 'hot' },
   { title: '稳定币数据专项', description: 'USDT及其他稳定币的汇总数据', to: '/data/stable.html', icon: 'ic_menu_stable' },
   { title: 'BTC持仓机构', description: '全球机构BTC持仓数据', to: '/data/btcholding.html', icon: 'ic_menu_holders' },
-  { title: 'ahr999囤币指标', description: '该指标为BTC的囤币时机提供参考', to: '/data/ahrdata.html', icon: 'ic_menu_hoarding', badge: 'new' },
+  { title: 'AHR999囤币指标', description: '该指标为BTC的囤币时机提供参考', to: '/data/ahrdata.html', icon: 'ic_menu_hoarding', badge: 'new' },
   { title: `${pageSettings.indicatorAuthor}60日累计BTC涨幅`, description: '反映一定时间段内的币价涨幅趋势', to: '/data/wvqdata.html', icon: 'ic_menu_gain' },
   { title: 'BTC减半周期与行情走势', description: '记录了BTC每次减半时间及行情走势', to: '/btccljbdjs.html', icon: 'ic_menu_halving', badge: 'new' },
   { title: '交易所现货溢价指标', description: '美国买盘和中国买盘的对比', to: '/data/spread.html', icon: 'ic_menu_premium' },

@@ -12,7 +12,7 @@ it.each<WalletInfo>([{}, { security: undefined, link: undefined, service: undefi
 
 it.each<[WalletInfo, object]>([
   [{ dapp: 1 }, { 支持Dapp: '支持', Dapp浏览器: '不支持' }],
-  [{ dapp: 2 }, { 支持Dapp: 'Dapp，Dapp浏览器', Dapp浏览器: '支持' }],
+  [{ dapp: 2 }, { 支持Dapp: 'DAPP，DAPP浏览器', Dapp浏览器: '支持' }],
   [{ defitype: 0, security: { offline: 0, tfauth: 7 } }, { '中心化程度': '未知', '离线冷钱包': '不支持', '2FA认证': '--' }],
   [{ service: [1, 9, 5] }, { 金融服务: '定期/活期理财, OTC' }],
   [{ security: { audits: [{ org: '甲' }, {}, { org: '乙' }] } }, { 安全审计: '甲审计、乙审计' }],

@@ -13,7 +13,7 @@ type WalletFact = Fact<WalletInfo>
 
 const UNKNOWN = -1
 const supportOf = labels({ '-1': '未知', '0': '不支持', '1': '支持' })
-const dappOf = labels({ '-1': '未知', '0': '不支持', '1': '支持', '2': 'Dapp，Dapp浏览器', '3': 'Dapp浏览器' })
+const dappOf = labels({ '-1': '未知', '0': '不支持', '1': '支持', '2': 'DAPP，DAPP浏览器', '3': 'DAPP浏览器' })
 const keyPlaceOf = labels({ '-1': '未知', '0': '第三方存放', '1': '个人对密钥加密' })
 const financeOf = labels({ 1: '定期/活期理财', 2: '流动性挖矿', 3: '借贷', 4: '质押staking', 5: 'OTC', 6: '闪兑' })
 

@@ -34,7 +34,7 @@ export function drawRanks(rows: RankRow[], theme: ChartTheme) {
 
   function told(place = 0) {
     const [time = NaN, rank] = rows[place] ?? []
-    return tooltipMarkup(formatDates(time, 'yyyy-M-d'), [{ name: '排名:', value: String(rank), colour: theme.accent }])
+    return tooltipMarkup(formatDates(time, 'yyyy-M-d'), [{ name: '排名 :', value: String(rank), colour: theme.accent }])
   }
 
   return {

@@ -61,7 +61,7 @@ export const summaryFacts: readonly Fact<Summary>[] = [
   { title: '上架交易所', value: coin => figureIn(coin.exchange_listcount?.toString(), '家') },
   {
     title: '持币地址数',
-    tip: '指已记录在该币种的区块链浏览器上的非零地址数（持币地址里的币种数量不为0），同一用户可有多个持币地址',
+    tip: '指已记录在该币种的区块链浏览器上的非零地址数(持币地址里的币种数量不为0),同一用户可有多个持币地址',
     value: ({ holders }) => holders ? grouped(holders) : '数据待采集',
   },
 ]

@@ -24,7 +24,7 @@ export function lendingChart(points: readonly LendingPoint[], label: string, uni
     const known = told.map(valueOf).filter(value => value !== null)
     return [
       { name: `${label}:`, value: known.length ? write(sum(known)) : '--' },
-      ...told.map(line => ({ ...line, name: `${line.name}:`, value: `${line.value}  占比: ${shareOf(valueOf(line))}` })),
+      ...told.map(line => ({ ...line, name: `${line.name}:`, value: `${line.value}  占比 : ${shareOf(valueOf(line))}` })),
     ]
   }
 

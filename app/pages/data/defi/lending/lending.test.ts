@@ -11,11 +11,11 @@ function tipOf(shown: string[], of = point, yuan = 7) {
 }
 
 test('the tooltip sums the lines that show, and their shares stay those of the whole', () => {
-  expect(tipOf(['A', 'C'])).toEqual(['借贷价值: ¥2100', 'A: 占比: 50.00%', 'C: 占比: 25.00%'])
+  expect(tipOf(['A', 'C'])).toEqual(['借贷价值: ¥2100', 'A: 占比 : 50.00%', 'C: 占比 : 25.00%'])
 })
 
 test('no share without a total, and no sum without a rate', () => {
-  expect(tipOf(['A'], { ...point, volume: 0 })).toEqual(['借贷价值: ¥1400', 'A: 占比: --'])
+  expect(tipOf(['A'], { ...point, volume: 0 })).toEqual(['借贷价值: ¥1400', 'A: 占比 : --'])
   expect(tipOf(['A'], point, 0)?.[0]).toBe('借贷价值: --')
 })
 
