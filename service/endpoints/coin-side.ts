@@ -40,8 +40,7 @@ export const coinSide: Endpoints = {
   },
   reducehalfinfo: (params, context) => {
     const quote = askedQuote(params.choice('coincode', ['bitcoin']), context)
-    const { blocks_count, reducehalf_block_count, time } = networkAt(context.now)
-    return { blocks_count, reducehalf_block_count, time, price: quote.price, max_supply: mostSupply(quote), circulating_supply: quote.supply }
+    return { ...networkAt(context.now), price: quote.price, max_supply: mostSupply(quote), circulating_supply: quote.supply }
   },
   coinTwitter: (params, context) => {
     const quote = askedQuote(params.required('code'), context)

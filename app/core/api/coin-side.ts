@@ -40,6 +40,33 @@ interface NextHalving {
   circulating_supply: number
 }
 
+/** The halving, and what the service may tell of the network besides. */
+export interface NetworkInfo extends NextHalving {
+  /** Hashes a second, and the BTC that 1 TH/s earns in a day. */
+  computing_power?: number
+  computing_power_income?: number
+  difficulty?: number
+  nextdifficultyestimated?: number
+  nextdifficultydate?: number
+  genesisblocktime?: number
+  current_block_reward_count?: number
+  unconfirmed_txns24hcount?: number
+  txnscount?: number
+  txrate24h?: number
+  /** Bytes: the median block of two weeks. */
+  volume_median?: number
+  /** BTC for 1 kvB. */
+  besttransactionfees?: number
+
+  // the latest block
+  block_size?: number
+  new_confirmed_txns24hcount?: number
+  new_txns24hcount?: number
+  new_announcer?: string
+  new_broadcast_time?: number
+  new_broadcast_hashaddr?: string
+}
+
 /** What a fund holds of a coin; `delta_7d` counts coins. */
 interface FundHolding {
   hasdata: boolean
@@ -52,7 +79,7 @@ export interface CoinSide {
   coinRelated: { sends: { coincode: string, per_page: number }, data: { list: List<RelatedCoin>, isrtificial?: boolean } }
   coinIssue: { sends: { code: string }, data: { list: List<CoinQuestion> } }
   coin_extradata: { sends: { code: string }, data: { hold_grayscale?: FundHolding | null } }
-  reducehalfinfo: { sends: { coincode: 'bitcoin' }, data: NextHalving }
+  reducehalfinfo: { sends: { coincode: 'bitcoin' }, data: NetworkInfo }
   coinTwitter: { sends: { code: string, page: number, per_Page: number }, data: { list: List<Tweet>, total_pages: number } }
   tweetTranslation: { sends: { articleid: Tweet['articleid'] }, data: string }
   /** Terms of the wiki: `type` 0 the most searched, any other those that belong to the name. */
