@@ -49,6 +49,7 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
     radius,
     label: { show: false },
     itemStyle: { borderColor: theme.ground, borderWidth: 1 },
+    emphasis: { itemStyle: raised },
     data: slices.map((slice, place) => ({
       name: slice.name,
       value: slice.size ?? slice.value,

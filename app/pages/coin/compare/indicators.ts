@@ -45,7 +45,7 @@ function sectors(list: CompareIndicators['plate']) {
 
 function allocation(list: CompareIndicators['coinallot']) {
   const slices = rowsOf(list).map(({ name, value }) => ({ name, value: value ?? 0 }))
-  return h('div', { class: 'allocation' }, slices.length ? h(RingChart, { slices, title: '代币分配占比', pickable: true, legend: false }) : '暂无数据')
+  return h('div', { class: 'allocation' }, slices.length ? h(RingChart, { slices, title: '代币分配占比', tells: 'picked', legend: false }) : '暂无数据')
 }
 
 export const indicatorSections: readonly { title: string, rows: readonly Indicator[] }[] = [

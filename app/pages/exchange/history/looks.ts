@@ -13,25 +13,26 @@ export const rangesOf = <Code extends string>(week: Code, month: Code, year: Cod
 /** The colour of a total: near that of the text. */
 const INK = '#43484D'
 const UNIT = '单位($)'
+const zoomable = { slider: 'wheel', sliderTime: 'yyyy\nMM-dd' } as const
 
 /** `write` tells a volume in the reader's currency. */
 export const volumeLook = (write: Write): TimeLook => ({
   series: Object.entries({ 全部: INK, 现货: '#4A90E2', 期货: '#7DC855', 期权: '#F5A622' }).map(([name, colour]) => ({ name, colour, write, bridged: true })),
   axes: { left: { title: UNIT, fromZero: true } },
-  legend: true, slider: 'wheel', axisTime: 'MM-dd',
+  legend: true, ...zoomable, axisTime: 'MM-dd',
 })
 
 export const poolLook: TimeLook = {
   series: [{ name: '流动池', colour: '#0B69EF' }],
   axes: { left: { title: UNIT, fromZero: true, write: dollars } },
-  legend: true, slider: 'wheel', axisTime: 'yyyy-MM-dd', tipTime: 'yyyy-M-d',
+  legend: true, ...zoomable, axisTime: 'yyyy-MM-dd', tipTime: 'yyyy-M-d',
 }
 
 /** One line on an axis that is fitted to it. */
 export const totalLook = (name: string): TimeLook => ({
   series: [{ name, colour: INK, write: dollars }],
   axes: { left: { title: UNIT } },
-  slider: 'wheel', axisTime: 'yyyy-MM-dd',
+  ...zoomable, axisTime: 'yyyy-MM-dd',
 })
 
 /** For rows that hold the coins' values, and then their counts. */
