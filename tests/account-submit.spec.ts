@@ -2,12 +2,13 @@ import { randomUUID } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { strFromU8, unzipSync } from 'fflate'
+import { demandCaptcha, serveCaptcha } from './captcha'
 import { expect, open, test } from './fixtures'
 
 const field = (page: Page, key: string) => page.locator(`[data-field=${key}]`)
 const input = (page: Page, key: string) => field(page, key).locator('input, textarea')
 const toast = (page: Page, text: string) => page.locator('.el-message', { hasText: text })
-const submit = (page: Page) => page.locator('.coinSubmit [type=submit]').click()
+const submit = (page: Page) => page.locator('.coinSubmit').getByRole('button', { name: /^(提交|SUBMIT)$/ }).click()
 
 /** Chooses a picture; zeros behind its end bring the file to a size. */
 async function chooseLogo(page: Page, { width = 200, height = 200, bytes = 0, mimeType = 'image/png' } = {}) {
@@ -88,20 +89,51 @@ test.describe('the coin form', () => {
     await expect(toast(page, '请选择一张图片')).toBeVisible()
   })
 
-  test('begins anew in English, with the logo and the Chinese name', async ({ page, context }) => {
+  test('is sent by its button alone, and keeps all but its messages in English', async ({ page, context }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await chooseLogo(page)
-    await fillIn(page, { name_cn: '新币', totalsupply: 'many' })
+    await fillIn(page)
+    await page.keyboard.press('Enter')
+    await input(page, 'totalsupply').fill('many')
+    await input(page, 'totalsupply').blur()
+    await expect(page.locator('.coinSubmit .is-error')).toHaveCount(1)
     await page.getByRole('tab', { name: 'English' }).click()
-    await expect(page.getByLabel('Full Name')).toHaveValue('')
-    await expect(page.getByLabel('Chinese Name')).toHaveValue('新币')
     await expect(page.locator('.coinSubmit .is-error')).toHaveCount(0)
+    await expect(input(page, 'totalsupply')).toHaveValue('many')
+    await input(page, 'totalsupply').fill('21')
     await page.getByText('Click to copy post text').click()
     await expect(toast(page, 'copy succeed')).toBeVisible()
     expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/platform\. The project .*\nView more .* >> https:\S+\n\n@marlitovex$/)
-    await fillIn(page)
     await submit(page)
     await expect(page.getByRole('heading', { name: 'Submitted Successfully' })).toBeVisible()
+  })
+
+  test('sends what is typed during the captcha, once it is checked, and nothing for who has left', async ({ page }) => {
+    await demandCaptcha(page)
+    await serveCaptcha(page, '() => new Promise((resolve) => { window.pass = () => { resolve("stand-in"); delete window.pass } })')
+    await page.reload()
+    const sent: unknown[] = []
+    page.on('request', request => request.url().includes('coin/add') && sent.push(request.postDataJSON()))
+    const submitAnd = async (meanwhile: () => Promise<unknown>) => {
+      await submit(page)
+      await page.waitForFunction('window.pass')
+      await meanwhile()
+      await page.evaluate('pass()')
+    }
+    await chooseLogo(page)
+    const typed = await fillIn(page)
+
+    await submitAnd(async () => {
+      await page.getByText('下载LOGO').click()
+      await page.locator('.logos').waitFor()
+    })
+    await page.goBack()
+    await submitAnd(() => input(page, 'totalsupply').fill('many'))
+    await expect(field(page, 'totalsupply')).toContainText('只能输入数字')
+    await input(page, 'totalsupply').fill('21')
+    await submitAnd(() => input(page, 'description').fill('A coin'))
+    await expect(page.getByRole('heading', { name: '提交成功' })).toBeVisible()
+    expect(sent).toMatchObject([{ ...typed, totalsupply: 21, description: 'A coin' }])
   })
 })
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { demandCaptcha, serveCaptcha } from './captcha'
 import { expect, open, test } from './fixtures'
 
 test.use({ startsAt: '/' })
@@ -145,7 +146,7 @@ test('Esc leaves the login open, and closes another dialog also while its button
   await page.getByRole('button', { name: '意见反馈' }).first().click()
   const feedback = page.getByRole('dialog', { name: '意见反馈' })
   await feedback.locator('textarea').fill('登录不了')
-  await feedback.locator('[type=submit]').click()
+  await feedback.getByRole('button', { name: '确认' }).click()
   await expect(feedback.locator(':focus')).toHaveCount(0)
   await page.keyboard.press('Escape')
   await expect(feedback).toBeHidden()
@@ -213,11 +214,7 @@ test('a login holds in every window, and so does its end', async ({ page, contex
 })
 
 test('a login needs a passed captcha', async ({ page }) => {
-  // an operator's site key, in place before the page's code reads the settings
-  await page.addInitScript(() => document.addEventListener('readystatechange', () => {
-    const settings = document.getElementById('settings')
-    if (settings) settings.textContent = JSON.stringify({ ...JSON.parse(settings.textContent), captchaSiteKey: 'key' })
-  }, { once: true }))
+  await demandCaptcha(page)
   await page.reload()
   let logins = 0
   page.on('request', request => request.url().includes('account/login') && logins++)
@@ -228,12 +225,7 @@ test('a login needs a passed captcha', async ({ page }) => {
   await logIn(page)
   await expect(page.getByText('网络错误')).toBeVisible()
 
-  await page.route('https://js.hcaptcha.com/**', route => route.fulfill({
-    contentType: 'text/javascript',
-    body: `const challenges = [Promise.reject('challenge-closed'), 'forged', 'stand-in']
-      window.hcaptcha = { render: () => 'id', remove() {}, execute: async () => ({ response: await challenges.shift() }) }
-      captchaLoaded()`,
-  }))
+  await serveCaptcha(page, '(tokens => () => tokens.shift())([Promise.reject("challenge-closed"), "forged", "stand-in"])')
   const closed = page.waitForEvent('console', message => message.text().includes('challenge-closed'))
   await page.keyboard.press('Enter')
   await closed

@@ -28,6 +28,10 @@ test('a vote moves the shares; an opinion stays in its field until the service h
 
   const field = page.getByPlaceholder('请输入您的观点')
   await field.fill('继续看涨')
+  await open(page, '/currencies/ethereum')
+  await page.locator('.infoDetal').waitFor()
+  await page.goBack()
+  await expect(field).toHaveValue('继续看涨')
   await misbehave({ match: 'api/v2/coin/addcomment', mode: 'code', value: 401, times: 1 })
   await button(page, '提交').click()
   await expect(page.getByText('服务暂时不可用')).toBeVisible()

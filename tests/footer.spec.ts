@@ -14,6 +14,7 @@ test('feedback that is refused says why and keeps its text; once sent, the windo
   await text.fill('价格有误')
   await page.route(/member\/feedback/, route => route.fulfill({ json: { code: 403, msg: '提交过于频繁' } }), { times: 1 })
   const send = page.getByRole('button', { name: '确认' })
+  await page.getByPlaceholder('手机号码/邮箱').press('Enter')
   await send.click()
   await expect(page.getByText('提交过于频繁')).toBeVisible()
   await page.keyboard.press('Escape')

@@ -31,7 +31,7 @@ export const texts = textTable({
   viewCase: ['查看案例', 'view case'],
   downloadLogo: ['下载LOGO', 'download LOGO'],
   copyPost: ['点击复制发布文本', 'Click to copy post text'],
-  copied: ['复制成功!', 'copy succeed'],
+  copied: ['复制成功', 'copy succeed'],
   example: ['案例：', ''],
   logoAdvice: [
     '请上传项目LOGO（仅限 PNG、JPG）。最好是透明背景，200px * 200px',

@@ -23,11 +23,6 @@ export type Entries = typeof blank & {
 
 export const blankEntries = (): Entries => ({ ...blank, onlinetime: new Date(), isinfinitysupply: false, fileBase: '', icon: '' })
 
-/** What is left after a change of language. */
-export function afterSwitch({ name_cn, isinfinitysupply, fileBase, icon }: Entries): Entries {
-  return { ...blankEntries(), name_cn, isinfinitysupply, icon, fileBase: icon && fileBase }
-}
-
 export function submissionOf(entries: Entries, hcaptcha_token: string): SubmittedCoin {
   const { codeurl, blockchainurl, discordurl, mediumurl, submitteremail, officialpost, icon, symbol, name, name_cn, onlinetime } = entries
   const { whitepaperlink, description, sitelink, twitterurl, redditurl, telegramurl, submittertelegram } = entries

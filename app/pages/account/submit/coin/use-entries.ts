@@ -1,17 +1,21 @@
+import { isEqual } from 'es-toolkit'
 import { onScopeDispose, reactive, ref, type Ref } from 'vue'
+import { keepDrafts } from '@/core/drafts'
 import type { Language } from '../language'
-import { afterSwitch, blankEntries, type Entries } from './entries'
+import { blankEntries, type Entries } from './entries'
 import { allFields, type Field } from './fields'
 import { firstFault, type Fault } from './rules'
 
+const useDraft = keepDrafts('coin-draft', () => ref(blankEntries()))
+
 /** What stands in the coin form, and what is wrong with it. */
 export function useEntries(language: Ref<Language>) {
-  const entries = ref(blankEntries())
+  const { draft: entries, forget } = useDraft()
   const faults = reactive(new Map<Field['key'], Fault>())
   /** The newest check of each field: a slower, earlier one says nothing any more. */
   const newest = new Map<Field['key'], Promise<Fault>>()
-  /** Counts the forms that were given up, by a reset or by leaving. */
-  let round = 0
+  let isLeft = false
+  onScopeDispose(() => { isLeft = true })
 
   async function check({ key, rules = [] }: Field): Promise<boolean> {
     const checking = firstFault(rules, String(entries.value[key] ?? ''), entries.value, language.value)
@@ -21,22 +25,23 @@ export function useEntries(language: Ref<Language>) {
     return fault === undefined
   }
 
-  /** Resolves with the entries as they were checked. What is changed while the service is asked is checked again. */
-  async function checkAll(): Promise<Entries | 'faulty' | 'given up'> {
-    const [checked, begun] = [{ ...entries.value }, round]
-    const passed = await Promise.all(allFields.map(check))
-    if (round !== begun) return 'given up'
-    if (JSON.stringify(checked) !== JSON.stringify(entries.value)) return checkAll()
-    return passed.every(Boolean) ? checked : 'faulty'
+  /**
+   * Resolves with the entries as they were checked. What is changed while the service is asked is checked again,
+   * what has `passed` before is not.
+   */
+  async function checkAll(passed?: Entries): Promise<Entries | 'faulty' | 'given up'> {
+    if (isLeft) return 'given up'
+    const [checked, spoken] = [{ ...entries.value }, language.value]
+    const areFine = isEqual(checked, passed) || (await Promise.all(allFields.map(check))).every(Boolean)
+    if (isLeft || spoken !== language.value || !isEqual(checked, entries.value)) return checkAll()
+    return areFine ? checked : 'faulty'
   }
 
-  function reset() {
-    round++
+  /** The messages are in one language; what was typed is in any. */
+  function clearFaults() {
     newest.clear()
     faults.clear()
-    entries.value = afterSwitch(entries.value)
   }
 
-  onScopeDispose(() => round++)
-  return { entries, faults, check, checkAll, reset }
+  return { entries, faults, check, checkAll, clearFaults, forget }
 }

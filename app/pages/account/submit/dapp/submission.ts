@@ -1,6 +1,8 @@
 // From what was typed to what is sent.
 import { pickBy } from 'es-toolkit'
+import { reactive } from 'vue'
 import type { DappSubmission, DappTexts } from '@/core/api/dapp-submission'
+import { keepDrafts } from '@/core/drafts'
 import { networks, type Detail, type Language } from './fields'
 
 /** The form as it is filled in. Pictures are data addresses, empty until one is chosen. */
@@ -22,6 +24,8 @@ export const emptyDraft = (): Draft => ({
   screenshots: ['', '', ''],
   socials: {},
 })
+
+export const useDraft = keepDrafts('dapp-draft', () => reactive(emptyDraft()))
 
 /** Empty for a file that is no picture. */
 export const base64Of = (address: string) => /^data:image\/.+?;base64,(.+)/.exec(address)?.[1] ?? ''
