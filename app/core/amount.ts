@@ -51,6 +51,6 @@ function valueText(amount: Amount, units: UnitList, write: (digits: string) => s
 /** Six decimals, or as many as four digits need: a cell that had to cut a longer text, or an exponent, would show a wrong price. */
 const smallDigits = (m: number) => m.toFixed(Math.min(Math.max(6, 3 - Math.floor(Math.log10(m))), 100))
 
-/** From six zeros on, their number stands for them: 0.0₉1234. Nobody counts them right, and no cell has the room. */
-const withZerosCounted = (text: string) => text.replace(/^0\.(0{6,})(?=[1-9])/, (_, zeros: string) =>
+/** From nine zeros on, their number stands for them: 0.0₉1234. Nobody counts them right, and no cell has the room. */
+const withZerosCounted = (text: string) => text.replace(/^0\.(0{9,})(?=[1-9])/, (_, zeros: string) =>
   `0.0${String(zeros.length).replace(/\d/g, digit => '₀₁₂₃₄₅₆₇₈₉'.charAt(Number(digit)))}`)

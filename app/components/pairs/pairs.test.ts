@@ -21,7 +21,7 @@ test.each([
   ['btc', 'eth', 1, '0.02'],
   ['usd', 'qc', 7100, '1000'],
   ['local', 'usdt', 1.234567, '1.234567'],
-  ['local', 'btc', 1.5e-7, '0.0₆15'],
+  ['local', 'btc', 1.5e-7, '0.00000015'],
   ['local', 'usdt', 0, '--'],
 ] as const)('in %s a pair quoted in %s at %d shows %s', (unit, pair2, price, text) => {
   expect(listed([row('a', { pair2, price })]).map(pair => priceText(pair, { unit, units }))).toEqual([text])

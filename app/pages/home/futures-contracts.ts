@@ -69,7 +69,7 @@ export const contractColumns: Column<Contract>[] = [
     value: ({ code, logo, name, note, title }) => ({ to: coinPath(code), logo, name, note, title }),
   },
   { ...priceColumns.livePrice, title: inUnit('最新价'), width: 132 },
-  { ...figure('平台价', 100, contract => contract.ownPrice), title: '平台价', unit: 'local' },
+  { ...figure('平台价', 110, contract => contract.ownPrice), title: '平台价', unit: 'local' },
   { ...priceColumns.change, width: 78 },
   figure('24H额', 92, contract => contract.volume),
   { ...figure('24H量', 84, contract => contract.amount), title: '24H量', unit: 'local', kind: 'amount' },

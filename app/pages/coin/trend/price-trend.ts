@@ -77,7 +77,7 @@ function seriesOf({ name, place, colour }: TrendSeries, rows: readonly TimeRow[]
   }
 }
 
-/** Small prices keep their closing zeros: $0.0₈18 would look less than $0.0₈175. */
+/** Small prices keep their closing zeros: $0.0₉18 would look less than $0.0₉175. */
 const axisPrice = (num: number) => num && num < 100 ? indexText({ num, unit: 'usd', type: 3 }, initialUnits) : dollars(num)
 
 /** Steps finer than the last digit of a price would read alike. */
