@@ -107,13 +107,15 @@ function mining(quote: Quote, { now }: Context): CoinProfile {
   const network = networkAt(now)
   const seconds = isBitcoin ? 600 : pick([15, 60, 150, 600], quote.seed, 400)
   const blocks = 365 * DAY / seconds
-  const blockreward = isBitcoin ? network.current_block_reward_count : Number((quote.supply * between(0.01, 0.06, quote.seed, 401) / blocks).toPrecision(3))
+  const reward = isBitcoin ? network.current_block_reward_count : Number((quote.supply * between(0.01, 0.06, quote.seed, 401) / blocks).toPrecision(3))
+  const isInWords = !isBitcoin && chance(quote.seed, 405) < 0.4
   return {
-    firstblocktime: isBitcoin ? network.genesisblocktime : quote.since, miningstate: '可挖矿', prooftype: 'PoW', blockspleed: `${seconds}秒`, blockreward,
+    firstblocktime: isBitcoin ? network.genesisblocktime : quote.since, miningstate: '可挖矿', prooftype: 'PoW', blockspleed: `${seconds}秒`,
+    blockreward: isInWords ? `${reward} ${quote.symbol}` : reward,
     algorithm: isBitcoin ? 'SHA-256' : pick(['SHA-256', 'Scrypt', 'Equihash', 'X11'], quote.seed, 402),
-    yearcoinnum: Math.round(blockreward * blocks), yearinflation: Number((100 * blockreward * blocks / quote.supply).toFixed(2)),
-    ...isBitcoin && { halvetime: dateText(network.time), halvereward: blockreward / 2 },
-    ...!isBitcoin && tells(quote, 403, 0.5) && { halvetime: dateText(anchor + between(30, 1400, quote.seed, 404) * DAY), halvereward: blockreward / 2 },
+    yearcoinnum: isInWords ? '逐年递减' : Math.round(reward * blocks), yearinflation: Number((100 * reward * blocks / quote.supply).toFixed(2)),
+    ...isBitcoin && { halvetime: dateText(network.time), halvereward: reward / 2 },
+    ...!isBitcoin && tells(quote, 403, 0.5) && { halvetime: dateText(anchor + between(30, 1400, quote.seed, 404) * DAY), halvereward: reward / 2 },
   }
 }
 

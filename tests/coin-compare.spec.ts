@@ -75,6 +75,20 @@ test('a column that moves takes its figures along at once, and the reader keeps 
   expect(await scrollTop(page)).toBe(place)
 })
 
+test('what the service tells in words stands as it came, beside figures', async ({ page, misbehave }) => {
+  const rows = [
+    ['首日开盘价($)', 'issue_price', '0.05-0.08', '0.0120', '0.012'],
+    ['众筹价格($)', 'crowd_price', '未公开', 0, '--'],
+    ['持币地址数', 'holders', '约1.2亿', '0', '--'],
+    ['区块奖励', 'block_award', '6.25 BTC', 2.5000000003, '2.5'],
+    ['年产币数', 'yearcoin', '逐年递减', 12345678901, '12345678901'],
+  ] as const
+  const data = [2, 3].map(coin => Object.fromEntries(rows.map(row => [row[1], row[coin]])))
+  await misbehave({ match: 'coin/indicatorcontrast', mode: 'body', value: { code: 200, data } })
+  await open(page, '/compare?coins=bitcoin,ethereum')
+  for (const [title, , words, , figure] of rows) await expect(cells(page, title)).toHaveText([words, figure, '', ''])
+})
+
 test('the chart tells the chosen measure, and never another one in its place', async ({ page, misbehave }) => {
   await open(page, '/compare?coins=bitcoin,tether')
   const chart = page.getByRole('img', { name: '行情走势对比' })

@@ -33,7 +33,7 @@ test('issues are sorted by heat and time together, and each opens its own shares
     symbol, starttime, hot, name: symbol, exchanges: null,
     proportioning: ['挖矿', '社区', '基金', '团队', '顾问', `${symbol}的早期投资者`].map(name => ({ name, percent: 10 })),
   })
-  const list = [issue('A', 200, 1), issue('B', 100, 1), issue('C', 100, 3), { ...issue('D', 300, 2), proportioning: null }]
+  const list = [issue('A', 200, 1), issue('B', 100, 1), { ...issue('C', 100, 3), publish_price: '0.05-0.08', publish_price_cny: '未定' }, { ...issue('D', 300, 2), proportioning: null }]
   await misbehave({ match: 'v2/coin/publish', mode: 'body', value: { code: 200, data: { list } } })
   await page.getByRole('link', { name: '新币动态' }).click()
   await choose(page, '新发行币种')
@@ -47,6 +47,7 @@ test('issues are sorted by heat and time together, and each opens its own shares
   }
 
   await page.getByRole('button', { name: '热度降序' }).click()
+  await expect(cards.first()).toContainText('$0.05-0.08未定')
   await expect(cards.first()).toContainText('其他30%')
   await cards.first().getByRole('button', { name: '查看发行分配' }).click()
   await expect(page.getByRole('dialog')).toContainText('C的早期投资者')

@@ -87,9 +87,10 @@ function shortened(value: Numeric, shorten: (number: number) => string): string 
 /** A figure with at most so many decimals: 7.5, 3.13. No value gives "--". */
 export const rounded = (value: Numeric, decimals = 2) => shortened(value, number => $fixedNum(number, decimals))
 
-/** A price or a coefficient with all the digits that tell it apart from the next, as the service sent it.
- *  Only the tail that a division leaves goes: 7.2312 for 7.231200000723. */
-export const asSent = (value: Numeric) => shortened(value, number => number.toPrecision(9))
+/** A price, a count or a coefficient with all the digits that tell it apart from the next, as the service sent it.
+ *  Only the tail that a division leaves goes: 7.2312 for 7.231200000723. Words stay as they are. */
+export const asSent = (value: Numeric) => typeof value === 'string' && Number.isNaN(Number(value)) ? value
+  : shortened(value, number => Math.abs(number) < 1e9 ? number.toPrecision(9) : $fixedNum(number, 0))
 
 /** A figure behind the sign of its currency; one that nobody knows has no sign. */
 export const withSign = (sign: string, figure: string) => figure === '--' ? figure : sign + figure

@@ -4,7 +4,7 @@ import { coinLogo } from '../endpoint'
 import { circulationOf, hasHolders, mostSupply, spotPairsOf } from '../market/coin-facts'
 import { quoteAt, quotesAt } from '../market/coin-quotes'
 import { conceptsAt } from '../market/concept-quotes'
-import { change, neat, percent, priceAt, volumeAt } from '../market/prices'
+import { change, firstPrice, neat, percent, priceAt, volumeAt } from '../market/prices'
 import { crowdSale, holdersAt } from '../market/projects'
 import { recordsOf } from '../market/records'
 import { dateText, DAY, HOUR } from '../market/time'
@@ -24,7 +24,7 @@ function standing(quote: Quote, now: number): CompareIndicators {
   return {
     plate: conceptsAt(now).filter(({ codes }) => codes.has(quote.code)).map(({ id, name }) => ({ concert_id: id, concert_name: name })),
     marketcap: quote.value, marketcap_rate: percent(quote.value / sumBy(quotesAt(now), ({ value }) => value)),
-    issue_price: neat(first), crowd_price: sale?.price ?? 0, ico_investment: sale?.gain ?? change(first, quote.price), highest: high, minimum: low,
+    issue_price: firstPrice(first, quote.seed), crowd_price: sale ? firstPrice(sale.price, quote.seed) : 0, ico_investment: sale?.gain ?? change(first, quote.price), highest: high, minimum: low,
     max_supply: mostSupply(quote), current_supply: quote.totalSupply, circulation: quote.supply, supply_rate: circulationOf(quote),
     exchange_platnum: uniq(spotPairsOf(quote).map(pair => pair.exchange)).length,
   }
@@ -54,7 +54,7 @@ function project(quote: Quote, context: Context): CompareIndicators {
     coinallot: told.coinallot?.map(({ name, value }) => ({ name: name ?? '', value })),
     genesis_block: told.firstblocktime, mining_status: told.miningstate, block_award: told.blockreward, block_speed: told.blockspleed,
     yearcoin: told.yearcoinnum, yearinflation: told.yearinflation, excitation_mechanism: told.prooftype, core_algorithm: told.algorithm,
-    half_time: told.halvetime, having_reward: told.halvereward,
+    half_time: told.halvetime, having_reward: Number(told.halvereward ?? 0),
   }
 }
 

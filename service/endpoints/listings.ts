@@ -8,7 +8,7 @@ import { comingProjects, launchOf } from '../market/launches'
 import { isSold, issuePrice, listingsUntil, sales } from '../market/listings'
 import { chance } from '../market/noise'
 import { pairsByCoin } from '../market/pairs'
-import { neat } from '../market/prices'
+import { firstPrice } from '../market/prices'
 import { anchor, DAY, dateText } from '../market/time'
 import { askedExchange, changes, midnightChanges, named } from '../rows'
 import { offeredNow } from './exchange-offers'
@@ -63,7 +63,7 @@ function issueRow(coin: Coin, context: Context) {
   const houses = [...new Set((pairsByCoin()[coin.code] ?? []).map(pair => pair.exchange))]
   return {
     ...named(coin, context), starttime: chance(coin.seed, 71) < 0.9 ? coin.since : 0,
-    publish_price: price, publish_price_cny: neat(price * yuanPerDollar), hot: heat, mode: way, proportioning: shares, highlight, desc: funding,
+    publish_price: firstPrice(price, coin.seed), publish_price_cny: firstPrice(price * yuanPerDollar, coin.seed), hot: heat, mode: way, proportioning: shares, highlight, desc: funding,
     link: chance(coin.seed, 74) < 0.7 ? `${context.origin}/news-site/projects/${coin.code}` : '',
     exchanges: houses.map(({ code, name, logo }) => ({ platform: code, platform_name: name, logo: exchangeLogo(context, logo) })),
   }

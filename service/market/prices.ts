@@ -1,7 +1,7 @@
 import { meanBy, once, range, sumBy } from 'es-toolkit'
 import { findCoin } from './coins'
 import { concepts } from './concepts'
-import { between, seedOf, wander } from './noise'
+import { between, chance, seedOf, wander } from './noise'
 import { anchor, DAY } from './time'
 import type { Coin } from './coins'
 
@@ -65,6 +65,9 @@ export function priceAt(coin: Coin, time: number): number {
 export function neat(amount: number): number {
   return Math.abs(amount) >= 1000 ? Math.round(amount * 100) / 100 : Number(amount.toPrecision(6))
 }
+
+/** The price at which a coin was sold at first; of some only a span is known. */
+export const firstPrice = (price: number, seed: number) => price > 0.001 && chance(seed, 196) < 0.3 ? `${neat(0.8 * price)}-${neat(price)}` : neat(price)
 
 /** A share in percent with two decimals. */
 export function percent(share: number): number {

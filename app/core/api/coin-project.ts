@@ -39,10 +39,10 @@ export interface Mining {
   /** Seconds. */
   firstblocktime?: number
   miningstate?: string
-  /** These three count coins. */
-  blockreward?: number
-  halvereward?: number
-  yearcoinnum?: number
+  /** These three count coins, or tell in words how many. */
+  blockreward?: number | string
+  halvereward?: number | string
+  yearcoinnum?: number | string
   blockspleed?: string
   /** Per cent. */
   yearinflation?: number

@@ -11,8 +11,10 @@ export interface CompareCoin {
   changerate?: number
 }
 
-type Dollars = 'marketcap' | 'highest' | 'minimum' | 'turnover_day' | 'issue_price' | 'crowd_price'
-type Counts = 'max_supply' | 'current_supply' | 'circulation' | 'volume_day' | 'exchange_platnum' | 'holders' | 'yearcoin' | 'block_award' | 'having_reward'
+type Dollars = 'marketcap' | 'highest' | 'minimum' | 'turnover_day'
+type Counts = 'max_supply' | 'current_supply' | 'circulation' | 'volume_day' | 'having_reward'
+/** The two prices are in US dollars, the others count something; any may be told in words. */
+type Told = 'issue_price' | 'crowd_price' | 'exchange_platnum' | 'holders' | 'yearcoin' | 'block_award'
 type PerCents =
   | 'marketcap_rate' | 'ico_investment' | 'supply_rate' | 'yearinflation' | `holders_${10 | 20 | 50 | 100}`
   | 'up_day' | `change_${'week' | 'month' | 'threemonth' | 'year' | 'thisyear'}`
@@ -21,7 +23,7 @@ type Texts =
   | 'mining_status' | 'block_speed' | 'excitation_mechanism' | 'core_algorithm' | 'half_time'
 
 /** A figure that is 0 isn't known. */
-export interface CompareIndicators extends Partial<Record<Dollars | Counts | PerCents, number> & Record<Texts, string>> {
+export interface CompareIndicators extends Partial<Record<Dollars | Counts | PerCents, number> & Record<Told, number | string> & Record<Texts, string>> {
   /** Its sectors. */
   plate?: List<{ concert_id: string, concert_name: string }>
   /** From the day's lowest price to its highest, as a fraction. */

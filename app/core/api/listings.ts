@@ -109,9 +109,9 @@ export interface IssueRow {
   name: string
   /** 0 while nobody knows. */
   starttime: number
-  /** Missing or 0 while nobody knows. */
-  publish_price?: number
-  publish_price_cny?: number
+  /** Figures or words, such as a span; missing or 0 while nobody knows. The second is in yuan. */
+  publish_price?: number | string
+  publish_price_cny?: number | string
   hot: number
   mode?: string
   link?: string

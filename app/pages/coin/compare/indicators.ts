@@ -9,7 +9,7 @@ import HoverTip from '@/components/HoverTip.vue'
 import { sectorPath } from '@/components/rankings/sectors'
 import type { CompareIndicators } from '@/core/api/comparison'
 import { rowsOf } from '@/core/api/envelope'
-import { percentText, rounded, type Numeric } from '@/core/format'
+import { asSent, percentText, type Numeric } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export type Indicator = Fact<CompareIndicators> & { title: string }
@@ -22,11 +22,13 @@ const figure = (show: (value: number) => VNodeChild) => (value?: number) => valu
 /** Shows a figure of which 0 says that it isn't known. */
 const known = (show: (value: number) => VNodeChild) => figure(value => value !== 0 && show(value))
 
-const text = (value: Numeric) => typeof value === 'number' ? value !== 0 && rounded(value, 8) : value
+const text = (value?: string) => value
+/** A figure, or what is told in its place. */
+const told = (value: Numeric) => Number(value) !== 0 && asSent(value)
 const dollars = known(num => h(Convert, { num, unit: 'usd', prefix: '$' }))
 const price = known(num => h(Convert, { num, unit: 'usd', prefix: '$', inFull: true }))
 /** Under a title that tells the currency. */
-const barePrice = known(num => h(Convert, { num, unit: 'usd', inFull: true }))
+const barePrice = (num: Numeric) => Number(num) ? h(Convert, { num, unit: 'usd', inFull: true }) : told(num)
 // a supply without a limit comes as -1
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
@@ -67,7 +69,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('当前供应量', 'current_supply', amount),
       row('流通量', 'circulation', amount),
       row('流通率', 'supply_rate', change),
-      row('上架交易所', 'exchange_platnum', figure(String)),
+      row('上架交易所', 'exchange_platnum', asSent),
       row('所属公链', 'publicchain', text),
     ],
   },
@@ -88,7 +90,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
   {
     title: '持币信息',
     rows: [
-      row('持币地址数', 'holders', text),
+      row('持币地址数', 'holders', told),
       row('前10持币占比', 'holders_10', share),
       row('前20持币占比', 'holders_20', share),
       row('前50持币占比', 'holders_50', share),
@@ -101,14 +103,14 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
     rows: [
       row('创世区块时间', 'genesis_block', known(seconds => formatDates(seconds * 1000))),
       row('挖矿状态', 'mining_status', text),
-      row('区块奖励', 'block_award', text),
+      row('区块奖励', 'block_award', told),
       row('出块速度', 'block_speed', text),
-      row('年产币数', 'yearcoin', text),
+      row('年产币数', 'yearcoin', told),
       row('年通胀率', 'yearinflation', change),
       row('激励机制', 'excitation_mechanism', text),
       row('核心算法', 'core_algorithm', text),
       row('减半时间', 'half_time', text),
-      row('减半后奖励', 'having_reward', text),
+      row('减半后奖励', 'having_reward', told),
     ],
   },
 ]

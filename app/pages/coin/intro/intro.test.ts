@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { addressesIn } from '@/core/text'
-import { circulation } from './texts'
+import { circulation, figureIn } from './texts'
 
 test.each([
   [{ supply: 1, maxsupply: 3 }, '33.33%'],
@@ -8,5 +8,13 @@ test.each([
   [{ supply: 1, maxsupply: 0 }, ''],
   [{ supply: 0, maxsupply: 3 }, ''],
 ])('circulation of %j', (coin, text) => expect(circulation(coin)).toBe(text))
+
+test.each([
+  [6.25, '6.25BTC'],
+  ['6.25', '6.25BTC'],
+  ['6.25 BTC', '6.25 BTC'],
+  ['逐年递减', '逐年递减'],
+  [undefined, ''],
+])('a reward of %j', (reward, text) => expect(figureIn(reward, 'BTC')).toBe(text))
 
 test('blank lines are no addresses', () => expect(addressesIn('https://a.example\r\n\nhttps://b.example\n')).toEqual(['https://a.example', 'https://b.example']))

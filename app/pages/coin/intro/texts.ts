@@ -1,14 +1,16 @@
 import type { CoinInfo } from '@/core/api/coin'
-import { $formatPrice, fractionText, rounded } from '@/core/format'
+import { $formatPrice, asSent, fractionText } from '@/core/format'
 import { formatDates } from '@/core/time'
 
 export const UNLIMITED = -1
 
 export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
 
-/** A figure and its unit, or nothing where there is no figure. */
-export const figureIn = (figure: number | string | undefined, unit: string) =>
-  figure ? (typeof figure === 'number' ? rounded(figure, 8) : figure) + unit : ''
+/** A figure and its unit, or nothing where there is no figure. Words bring a unit of their own, or need none. */
+export function figureIn(figure: number | string | undefined, unit: string): string {
+  const text = figure ? asSent(figure) : ''
+  return /\d$/.test(text) ? text + unit : text
+}
 
 export const coinCount = (count: number | undefined, symbol: string) => figureIn(count && $formatPrice(count), ` ${symbol}`)
 
