@@ -28,6 +28,9 @@ export const initialUnits = {
 export type UnitCode = keyof typeof initialUnits
 export type UnitList = Readonly<Record<UnitCode, UnitEntry>>
 
+/** What dollars are shown in under a choice: an exchange's own prices are no currency of theirs. */
+export const currencyOf = (choice: UnitCode): UnitCode => choice === 'local' ? 'usd' : choice
+
 /** Coins that are currencies too. */
 const coinUnits = new Map<unknown, UnitCode>([['bitcoin', 'btc'], ['ethereum', 'eth']])
 
