@@ -5,6 +5,8 @@ import type { ChangeBasis } from '@/core/change'
 
 /** What has a live price, in US dollars. */
 export interface Priced {
+  /** Code of its coin: the amounts of one that is a currency have rates of their own. */
+  code: string
   price: number
   /** Direction of the price's last live move. */
   move: Move
@@ -14,7 +16,6 @@ export interface Priced {
 
 /** A coin as every list shows it; amounts in US dollars. */
 export interface Coin extends Priced {
-  code: string
   symbol: string
   fullname: string
   logo: string

@@ -11,8 +11,6 @@ import type { PricePush } from '@/core/use-channels'
 export interface Contract extends Priced {
   id: string
   place: number
-  /** Code of its coin. */
-  code: string
   name: string
   title: string
   logo: string

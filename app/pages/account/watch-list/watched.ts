@@ -14,6 +14,7 @@ export interface Watched extends Priced {
 
 export const watchedOf = (entry: WatchRow, at: number): Watched => ({
   entry,
+  code: entry.coincode,
   place: at + 1,
   price: entry.price || 0,
   move: 0,
