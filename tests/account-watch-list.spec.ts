@@ -1,5 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test'
-import { fillWatchList } from '../scripts/staging'
+import { fillWatchList, remember } from '../scripts/staging'
 import { expect, open, test } from './fixtures'
 
 const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
@@ -222,4 +222,22 @@ test('a fund is followed under its own name, and leaves without the pair of its 
   await expect(rows(page).last()).toContainText('BTC3S')
   await press(rows(page).last(), '删除')
   await expect.poll(() => order(page)).toEqual(usual)
+})
+
+test('one bitcoin is one bitcoin, however old its rate; a fund on it is none', async ({ page, logIn, misbehave, servers }) => {
+  const { token } = await logIn()
+  const items = [{ type: 1, groupid: 1, code: 'binance_btc3s_usdt' }]
+  await fetch(`${servers.service}/api/v3/coin/focus_multiple`, { method: 'POST', body: JSON.stringify({ items }), headers: { Authorization: token } })
+  await remember(page, { indexUnit: 'btc', pairUnit: 'btc' })
+  await misbehave({ match: 'coin/web-rate', mode: 'body', value: { code: 200, data: [{ btc: 1 / 60_000 }] } })
+  await open(page, '/userticker/')
+  const price = (code: string) => page.locator(`[data-key=${code}] .text_tick`)
+  await expect(price('bitcoin')).toHaveText('1')
+  await expect(price('binance_btc_usdt')).toHaveText('1')
+  await expect(price('binance_btc3s_usdt')).toHaveText(/^0\.000/)
+
+  await open(page, '/exchange/binance/market.html?marketType=1')
+  await expect(page.locator('.contract-groups p').first()).toContainText('BTC指数 ฿1 ')
+  await open(page, '/exchange/binance/mining')
+  await expect(page.locator('.offers tr', { hasText: '比特币' }).locator('td').nth(1)).toHaveText('1')
 })

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { remember } from '../scripts/staging'
 import { expect, open, test } from './fixtures'
 import { queriesTo } from './requests'
 
@@ -40,6 +41,13 @@ test('each list has its own pages, and a quote begins at the first', async ({ pa
   await expect(second).toHaveCount(0)
   await tab(page, 'ETF').click()
   await expect(firstPlace(page)).toHaveText('101')
+})
+
+test('under 平台价格, chosen with a coin, its own prices stand there once and its dollars bear their sign', async ({ page }) => {
+  await remember(page, { pairUnit: 'local' })
+  await open(page, '/exchange/binance/market.html')
+  await expect(rows(page)).toHaveCount(100)
+  await expect(lists(page).locator('th')).toHaveText(['#', '交易对', '最新价($)', '平台价', '24H成交量', '24H成交额($)', '占比', '更新时间', ''])
 })
 
 test('an exchange without spot markets opens its futures, or what the address asks for', async ({ page }) => {

@@ -28,6 +28,9 @@ export const initialUnits = {
 export type UnitCode = keyof typeof initialUnits
 export type UnitList = Readonly<Record<UnitCode, UnitEntry>>
 
+/** What dollars are shown in under a choice: an exchange's own prices are no currency of theirs. */
+export const currencyOf = (choice: UnitCode): UnitCode => choice === 'local' ? 'usd' : choice
+
 /** Coins that are currencies too. */
 const coinUnits = new Map<unknown, UnitCode>([['bitcoin', 'btc'], ['ethereum', 'eth']])
 
@@ -39,10 +42,14 @@ export interface OfCoin {
 
 export const isCurrency = ({ code }: OfCoin) => coinUnits.has(code)
 
-/** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price. */
+/** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price.
+ *  What costs less than half a coin, or more than two, is a fund or a lot that bears the coin's code. */
 export function unitsFor({ code, price }: OfCoin, units: UnitList): UnitList {
   const unit = coinUnits.get(code)
-  return unit && Number(price) > 0 ? { ...units, [unit]: [units[unit][0], 1 / Number(price), units[unit][2]] } : units
+  if (!unit || !(Number(price) > 0)) return units
+  const [sign, rate, label] = units[unit]
+  const isOne = !rate || Math.abs(Math.log2(Number(price) * rate)) < 1
+  return isOne ? { ...units, [unit]: [sign, 1 / Number(price), label] } : units
 }
 
 /** What the service sends: records (or a table of them) that may each carry rates under currency codes. */

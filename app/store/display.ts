@@ -1,9 +1,9 @@
 import { defineStore } from 'pinia'
-import { markRaw, ref, shallowRef } from 'vue'
+import { computed, markRaw, ref, shallowRef } from 'vue'
 import { changeBases, type ChangeBasis } from '@/core/change'
 import { $exitFullscreen, $openFullscreen } from '@/core/full-screen'
 import { cookieStore, localStore } from '@/core/storage'
-import { initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
+import { currencyOf, initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
 
 /** Ranking categories: key → [key, title]. */
 export const titlesUnit = {
@@ -29,16 +29,16 @@ function keptChoice<T extends string>(name: string, choices: Readonly<Record<T, 
 
 /** How the user wants to see the market. Choices are restored when the store is made, before the first page. */
 export const useDisplay = defineStore('display', () => {
-  const [indexUnit, setIndexUnit] = keptChoice<UnitCode>('indexUnit', initialUnits, 'cny')
-  const [pairUnit, setPairUnit] = keptChoice<UnitCode>('pairUnit', initialUnits, 'cny')
+  const [indexChoice, setIndexUnit] = keptChoice<UnitCode>('indexUnit', initialUnits, 'cny')
+  const [pairChoice, setPairUnit] = keptChoice<UnitCode>('pairUnit', initialUnits, 'cny')
   const [indexUtc, setIndexUtc] = keptChoice<ChangeBasis>('indexUtc', changeBases, '24H')
   const [futureUnit, setFutureUnit] = keptChoice<UnitCode>('futureUnit', initialUnits, 'local')
   const [futureChangeRateType, setFutureChangeRateType] =
     keptChoice<ChangeBasis>('futureChangeRateType', changeBases, '24H')
 
   // the defaults are kept too, and each start renews the year
-  setIndexUnit(indexUnit.value)
-  setPairUnit(pairUnit.value)
+  setIndexUnit(indexChoice.value)
+  setPairUnit(pairChoice.value)
   setIndexUtc(indexUtc.value)
 
   const dayMode = ref(cookieStore.get('dayMode') !== 'false')
@@ -70,8 +70,9 @@ export const useDisplay = defineStore('display', () => {
 
   return {
     dayMode, setdayMode,
-    indexUnit, setIndexUnit,
-    pairUnit, setPairUnit,
+    /** The currency of amounts, and that of market lists. The choice behind it may be 平台价格: menus show that, and lists that have such prices. */
+    indexUnit: computed(() => currencyOf(indexChoice.value)), indexChoice, setIndexUnit,
+    pairUnit: computed(() => currencyOf(pairChoice.value)), pairChoice, setPairUnit,
     indexUtc, setIndexUtc,
     futureUnit, setFutureUnit,
     futureChangeRateType, setFutureChangeRateType,

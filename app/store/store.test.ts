@@ -30,6 +30,11 @@ test('choices last over a restart; broken ones give way to the defaults', () => 
   expect(useDisplay()).toMatchObject({ indexUnit: 'cny', pairUnit: 'cny', indexUtc: '24H' })
 })
 
+test('the exchanges’ own prices may be chosen, but dollars are shown in dollars', () => {
+  useDisplay().setPairUnit('local')
+  expect(useDisplay()).toMatchObject({ pairChoice: 'local', pairUnit: 'usd' })
+})
+
 test('rates come from the last record that has one', () => {
   const display = useDisplay()
   display.setUnitList([{ cny: 7.1, btc: 0.00002, eth: 0 }, { cny: 7.2, btc: 0, doge: 5 }])

@@ -1,20 +1,26 @@
+import { atPrice } from '@/components/candles/day-range'
 import type { Move } from '@/components/table/column'
 import type { ConceptCoinRow } from '@/core/api/concepts'
 import type { CoinRankRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
+import type { PricePush } from '@/core/use-channels'
 
 /** What has a live price, in US dollars. */
 export interface Priced {
+  /** Code of its coin: the amounts of one that is a currency have rates of their own. */
+  code: string
   price: number
   /** Direction of the price's last live move. */
   move: Move
   /** Change of the price in per cent, by the moment from which it counts; missing where the service tells none. */
   changes: Readonly<Record<ChangeBasis, number | undefined>>
+  /** The highest and the lowest price that the list tells, of the day or ever: a new one never lies beyond them. */
+  high?: number
+  low?: number
 }
 
 /** A coin as every list shows it; amounts in US dollars. */
 export interface Coin extends Priced {
-  code: string
   symbol: string
   fullname: string
   logo: string
@@ -50,13 +56,19 @@ export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['c
 export function withPrice<Row extends Priced>(row: Row, price: number, pushed: number, basis: ChangeBasis): Row {
   const change = Number.isNaN(pushed) ? row.changes[basis] : pushed
   if (!(price > 0) || (price === row.price && change === row.changes[basis])) return row
-  return { ...row, price, move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
+  return { ...row, ...atPrice(row, price), move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
 /** The same for a coin, whose market value goes with its price. */
 export function coinWithPrice(coin: Coin, price: number, change: number, basis: ChangeBasis): Coin {
   const next = withPrice(coin, price, change, basis)
   return next.price === coin.price || !coin.price ? next : { ...next, marketValue: coin.marketValue * price / coin.price }
+}
+
+/** A pair or a contract after a push, which tells its own price too. A figure that is missing changes nothing. */
+export function pairAfter<Row extends Priced & { ownPrice?: number }>(row: Row, [, ownPrice, price, change]: PricePush, basis: ChangeBasis): Row {
+  const next = withPrice(row, price, change, basis)
+  return !ownPrice || ownPrice === row.ownPrice ? next : { ...next, ownPrice }
 }
 
 /** What rankings and sectors call by the same names. */

@@ -1,18 +1,14 @@
-import { changesOf, coinPath, withPrice, type Priced } from '@/components/coins/coin'
+import { changesOf, coinPath, type Priced } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
 import { klinePath } from '@/components/pairs/pair'
 import type { Column } from '@/components/table/column'
 import type { FuturesContractRow } from '@/core/api/rankings'
-import type { ChangeBasis } from '@/core/change'
 import { $getPairsType } from '@/core/pairs'
-import type { PricePush } from '@/core/use-channels'
 
 /** A futures contract; amounts in US dollars unless told. */
 export interface Contract extends Priced {
   id: string
   place: number
-  /** Code of its coin. */
-  code: string
   name: string
   title: string
   logo: string
@@ -48,16 +44,6 @@ export const contractOf = (row: FuturesContractRow, place: number): Contract => 
   low: row.low,
   hasKline: row.show_kline,
 })
-
-/** A contract after a push. A price beyond the day's highest or lowest is the new one; a figure that is missing changes nothing. */
-export function contractAfter(contract: Contract, [, pushed, price, change]: PricePush, basis: ChangeBasis): Contract {
-  const next = withPrice(contract, price, change, basis)
-  const ownPrice = pushed || contract.ownPrice
-  const high = contract.high && Math.max(contract.high, next.price)
-  const low = contract.low && Math.min(contract.low, next.price)
-  const isSame = ownPrice === contract.ownPrice && high === contract.high && low === contract.low
-  return isSame ? next : { ...next, ownPrice, high, low }
-}
 
 const figure = (title: string, width: number, value: (contract: Contract) => number) =>
   ({ title: inUnit(title), width, align: 'right', kind: 'movingAmount', value, sort: value }) as const

@@ -19,8 +19,8 @@ export const optional = {
   volume: { ...figure(inUnit('24H额'), 96, row => row.entry.volume), kind: 'movingAmount' },
   amount: { ...figure('24H量', 90, row => row.entry.amount), kind: 'movingAmount', unit: 'local' },
   turnover_rate: { ...figure('24H换手', 90, row => row.entry.turnover_rate), kind: 'text', value: row => shortPercentText(row.entry.turnover_rate) },
-  high: figure(inUnit('24H高'), 100, row => row.entry.high),
-  low: figure(inUnit('24H低'), 100, row => row.entry.low),
+  high: figure(inUnit('24H高'), 100, row => row.high),
+  low: figure(inUnit('24H低'), 100, row => row.low),
   changerate: { ...priceColumns.change, width: 90 },
 } satisfies Record<string, Column<Watched>>
 

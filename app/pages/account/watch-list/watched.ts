@@ -1,4 +1,4 @@
-import { changesOf, withPrice, type Priced } from '@/components/coins/coin'
+import { changesOf, pairAfter, withPrice, type Priced } from '@/components/coins/coin'
 import type { WatchRow } from '@/core/api/watch-list'
 import type { ChangeBasis } from '@/core/change'
 import { channelOf, type PricePush } from '@/core/use-channels'
@@ -14,18 +14,20 @@ export interface Watched extends Priced {
 
 export const watchedOf = (entry: WatchRow, at: number): Watched => ({
   entry,
+  code: entry.coincode,
   place: at + 1,
   price: entry.price || 0,
   move: 0,
   ownPrice: entry.platform ? entry.last : undefined,
   changes: changesOf(entry.changerate, entry.changerate_utc8, entry.changerate_utc),
+  high: entry.high,
+  low: entry.low,
 })
 
 export const channelOfWatched = ({ entry }: Watched, basis: ChangeBasis) => channelOf(entry.platform ? 'marketticker' : 'ticker', entry.code, basis)
 
 /** A coin is pushed in US dollars first, a pair in its own market and then in US dollars. */
-export function watchedAfter(row: Watched, [, first, second, change]: PricePush, basis: ChangeBasis): Watched {
-  if (!row.entry.platform) return withPrice(row, first, change, basis)
-  const next = withPrice(row, second, change, basis)
-  return !first || first === row.ownPrice ? next : { ...next, ownPrice: first }
+export function watchedAfter(row: Watched, push: PricePush, basis: ChangeBasis): Watched {
+  const [, price, , change] = push
+  return row.entry.platform ? pairAfter(row, push, basis) : withPrice(row, price, change, basis)
 }

@@ -15,5 +15,5 @@ export function restoreUnit(kind: MarketKind) {
   const display = useDisplay()
   const unit = localStore.getItem(keyOf(kind))
   if (isUnitCode(unit)) display.setPairUnit(unit)
-  else if (kind === OPTIONS && display.pairUnit === 'local') display.setPairUnit('usd')
+  else if (kind === OPTIONS && display.pairChoice === 'local') display.setPairUnit('usd')
 }

@@ -19,8 +19,10 @@ const contractPair = (row: FuturesPairRow): Pair => ({
   updated: ageText(row.refreshtime, fromNow), hasKline: row.showkline,
 })
 
-export const contractGroup = ({ symbol, price, fundsrate, martkets }: FuturesMarketGroup) =>
-  ({ symbol, indexPrice: price, fundingRate: fundsrate, pairs: rowsOf(martkets).map(contractPair) })
+export function contractGroup({ symbol, price, fundsrate, martkets }: FuturesMarketGroup) {
+  const pairs = rowsOf(martkets).map(contractPair)
+  return { symbol, coin: { code: pairs[0]?.code, price }, fundingRate: fundsrate, pairs }
+}
 
 export type ContractGroup = ReturnType<typeof contractGroup>
 

@@ -25,7 +25,7 @@ export const pairColumns: readonly Column<ListedPair>[] = [
 
 const market: readonly Column<Sale | Mined>[] = [
   { ...coin, value: row => coinCell(row) },
-  { ...sorted((row: Sale | Mined) => row.last_usd), title: inUnit('全球指数'), kind: 'amount' },
+  { ...sorted((row: Sale | Mined) => row.price), title: inUnit('全球指数'), kind: 'amount' },
   { ...sorted((row: Sale | Mined) => row.changerate_day_usd), title: '24H涨幅', kind: 'change' },
 ]
 

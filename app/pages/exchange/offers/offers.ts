@@ -12,11 +12,11 @@ const pairsOf = (rows: List<ListedPairRow>) => rowsOf(rows).map((row, at) => ({
 }))
 
 export const salesOf = (rows: List<ExchangeSaleRow>) => rowsOf(rows).map((row, at) => ({
-  ...row, place: at + 1, fullname: row.native_name || row.name, link: row.redirect_url,
+  ...row, place: at + 1, fullname: row.native_name || row.name, price: row.last_usd, link: row.redirect_url,
 }))
 
 export const minedOf = (rows: List<ExchangeMiningRow>) => rowsOf(rows).map((row, at) => ({
-  ...row, place: at + 1, code: row.coincode, symbol: row.coinsymbol, fullname: row.nativename || row.coinname, link: row.jumpurl,
+  ...row, place: at + 1, code: row.coincode, symbol: row.coinsymbol, fullname: row.nativename || row.coinname, price: row.last_usd, link: row.jumpurl,
   pledges: rowsOf(row.pledgelist).flatMap(({ coinsymbol }) => coinsymbol || []),
 }))
 
