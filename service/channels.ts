@@ -2,9 +2,9 @@ import { range } from 'es-toolkit'
 import { candleOver } from './market/candles'
 import { findCoin } from './market/coins'
 import { outsideAt } from './market/currencies'
-import { BEAT, lastPrice, orderBook, tradesBetween } from './market/orders'
-import { findPair, pairPriceAt } from './market/pairs'
-import { change, coinChange, neat, priceAt } from './market/prices'
+import { BEAT, changeSince, lastInDollars, lastPrice, orderBook, tradesBetween } from './market/orders'
+import { findPair } from './market/pairs'
+import { coinChange, neat, priceAt } from './market/prices'
 import { DAY, midnight } from './market/time'
 import { untidy } from './untidy'
 import type { Pair } from './market/pairs'
@@ -35,9 +35,7 @@ const payloads: Record<string, (key: string, time: number, since: number, lastPu
   // time, the pair's own price, price in US dollars, change in percent
   'marketticker': (id, time, since) => {
     const pair = findPair(id)
-    if (!pair) return undefined
-    const price = pairPriceAt(pair, time)
-    return [Math.floor(time), lastPrice(pair, time), price, change(pairPriceAt(pair, since), price)]
+    return pair && [Math.floor(time), lastPrice(pair, time), lastInDollars(pair, time), changeSince(pair, since, time)]
   },
   // the open minute, after any that closed since the last push: time, coins, open, close, high, low, volume
   'kline_1min': ofPair((pair, time, lastPush) => range(Math.floor(lastPush / 60) * 60, Math.floor(time) + 1, 60).map((start) => {

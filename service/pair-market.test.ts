@@ -1,8 +1,10 @@
 import { describe, expect, it, vi } from 'vitest'
 import { payloadOf } from './channels'
 import { firstDayOf } from './market/candles'
+import { countsContracts } from './market/orders'
 import { findPair, funds, ownPriceAt, pairs } from './market/pairs'
 import { DAY, midnight, secondNow } from './market/time'
+import { pairFigures } from './rows'
 import { answer } from './server'
 import type { PairHeader } from '../app/core/api/kline'
 
@@ -67,6 +69,18 @@ describe.each(ids)('%s', (tickerid = '') => {
     expect(open).toBe(hours[0]?.[2])
     expect(high).toBeGreaterThanOrEqual(Math.max(...column(hours, 1)))
     expect(low).toBeLessThanOrEqual(Math.min(...column(hours, 3)))
+  })
+
+  it('tells its day alike in its header, in the lists and on the stream', () => {
+    const { price, amount = 0, changerate } = ask<PairHeader>('market_top')
+    const hours = column(bars(60).slice(-25), countsContracts(pair) ? 5 : 6)
+    expect(amount).toBeGreaterThanOrEqual(sum(hours.slice(1)))
+    expect(amount).toBeLessThanOrEqual(1.001 * sum(hours))
+    const { last, percent_change, changerate_utc8, changerate_utc } = pairFigures(pair, { now, origin: '', token: '', method: 'GET', tail: '' })
+    const changes = [changerate, ...[8, 0].map(area => ask<PairHeader>('market_top', { area }).changerate)]
+    expect([last, percent_change, changerate_utc8, changerate_utc]).toEqual([price, ...changes])
+    const pushes = ['', ':utc8', ':utc0'].map(basis => (payloadOf(`marketticker:${tickerid}${basis}`, now) as unknown[]).map(Number))
+    expect(pushes.map(([, last, , change]) => [last, change])).toEqual(changes.map(change => [price, change]))
   })
 
   it('has a book that never crosses, around its last price', () => {

@@ -151,4 +151,10 @@ describe('the stream', () => {
     expect(performance.now() - start).toBeGreaterThan(200)
     expect(performance.now() - start).toBeLessThan(1500)
   })
+
+  it('pushes all that it tells of a pair together', async () => {
+    const channels = ['depth_10:okex_btc_usdt', 'ticker:bitcoin', 'kline_1min:okex_btc_usdt']
+    const pushes = await listen(channels, 6)
+    expect(pushes.map(({ ch }) => channels.indexOf(ch))).toEqual([0, 1, 2, 0, 2, 1])
+  })
 })

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { deflateSync, gzipSync } from 'node:zlib'
+import { groupBy } from 'es-toolkit'
 import { WebSocketServer } from 'ws'
 import { payloadOf } from './channels'
 import { serveExchange } from './exchange-stream'
@@ -41,6 +42,9 @@ export class Stream {
   }
 }
 
+/** The pair or coin that a channel is about. */
+const subjectOf = (channel: string) => channel.split(':')[1] ?? ''
+
 class Listener {
   private readonly channels = new Set<string>()
   private readonly lastPushes = new Map<string, number>()
@@ -49,7 +53,7 @@ class Listener {
   private unanswered = 0
   private sent = 0
   private due = 0
-  private turn: Iterator<string> = this.channels.values()
+  private turn: Iterator<string[]> = [][Symbol.iterator]()
 
   constructor(private readonly socket: WebSocket, private readonly orders: Orders) {
     socket.on('message', data => this.hear(data))
@@ -68,12 +72,13 @@ class Listener {
 
   private follow(command: string) {
     const { op, args } = readCommand(command)
+    const now = Date.now() / 1000
     for (const channel of args) {
       this.lastPushes.delete(channel)
       if (op === 'unsubscribe') this.channels.delete(channel)
-      else if (payloadOf(channel, Date.now() / 1000) !== undefined) {
+      else if (payloadOf(channel, now) !== undefined) {
         this.channels.add(channel)
-        this.push(channel)
+        this.push(channel, now)
       }
     }
     clearInterval(this.ticking)
@@ -83,21 +88,24 @@ class Listener {
   /** Each channel speaks every other second, unless an order says how many pushes there are. */
   private tick() {
     const rate = Number(this.orders.use(PATH, ['rate'])?.value ?? this.channels.size / 2)
-    for (this.due += rate * TICK / 1000; this.due >= 1; this.due--) this.pushNext()
+    for (this.due += rate * TICK / 1000; this.due >= 1;) this.due -= this.pushNext()
   }
 
-  private pushNext() {
+  /** All that is told of a pair comes together, so that its book stands around its last price. Says how many pushes there were. */
+  private pushNext(): number {
     let next = this.turn.next()
     if (next.done) {
-      this.turn = this.channels.values()
+      this.turn = Object.values(groupBy([...this.channels], subjectOf)).values()
       next = this.turn.next()
     }
-    if (!next.done) this.push(next.value)
+    const now = Date.now() / 1000
+    const channels = next.done ? [] : next.value.filter(channel => this.channels.has(channel))
+    for (const channel of channels) this.push(channel, now)
     if (this.orders.use(PATH, ['broken-frames'])) this.socket.send(Buffer.from(rubbish[this.sent % rubbish.length] ?? '', 'latin1'))
+    return channels.length || 1
   }
 
-  private push(channel: string) {
-    const time = Date.now() / 1000
+  private push(channel: string, time: number) {
     // an outside market isn't named as it was asked for
     const ch = channel.replace(/^outerdisk:.*/, name => name.toLowerCase())
     this.send(JSON.stringify({ ch, data: payloadOf(channel, time, this.lastPushes.get(channel)) }))

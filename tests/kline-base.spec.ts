@@ -50,7 +50,7 @@ test('pushed minutes grow the open bar and open the next; a still market draws n
   push(5, 112, 2)
   await expectWritten(page, '开: 111.00 高: 112.00')
   await expectWritten(page, 'MA5: 111.40')
-  await expect(page.locator('.klineInnerPage')).toContainText(/今日最低\s*\$112\.00/)
+  await expect(page.locator('.klineInnerPage')).toContainText(/今日最低\s*\$111\.00/)
 
   await page.waitForTimeout(500)
   const paints = await page.locator('body').getAttribute('data-paints')

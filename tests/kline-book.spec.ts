@@ -14,14 +14,14 @@ async function ownStream(page: Page) {
       for (const channel of args) held[op === 'subscribe' ? 'add' : 'delete'](channel)
     })
   })
-  return { held, push: (ch: string, data: unknown) => socket?.send(Buffer.from(JSON.stringify({ ch, data }))) }
+  return { held, cut: () => socket?.close(), push: (ch: string, data: unknown) => socket?.send(Buffer.from(JSON.stringify({ ch, data }))) }
 }
 
 const soon = () => Math.floor(Date.now() / 1000) + 60
 const cells = (page: Page, rows: string) => page.locator(rows).evaluateAll(all => all.map(row => [...row.children].map(cell => cell.textContent).join(' ')))
 const showPanel = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-test('the panel shows the book of its own pair alone', async ({ page }) => {
+test('the panel shows the book of its own pair alone, and asks for it again after the stream was lost', async ({ page }) => {
   const stream = await ownStream(page)
   await open(page, `/kline/${CONTRACT}`)
   await expect(page.locator('.handicap li')).toHaveCount(20)
@@ -35,6 +35,11 @@ test('the panel shows the book of its own pair alone', async ({ page }) => {
   stream.push(`depth_10:${CONTRACT}t`, { sells: [[1, 1]], buys: [[1, 1]] })
   await expect.poll(() => cells(page, '.handicap li')).toEqual([expect.stringMatching(/^卖2 70002\.0+ 3\.0$/), expect.stringMatching(/^卖1 70001\.50* 0\.5$/)])
   await expect(page.locator('.handicap').getByText('暂无数据')).toHaveCount(1)
+
+  stream.cut()
+  await expect(page.locator('.handicap li')).toHaveCount(20)
+  stream.push(`depth_10:${CONTRACT}`, { sells: [[70001, 7]], buys: [[70000, 2]] })
+  await expect(page.locator('.handicap li')).toHaveCount(2)
 })
 
 test('every pushed trade is listed and moves the header; the filter counts once it is confirmed, and outlasts other panels, as the book does', async ({ page }) => {
@@ -95,7 +100,9 @@ test('a spot pair of the outside exchange is heard from there, again after a los
   await open(page, '/kline/handicap/binance_btc_usdt')
   await expect(page.locator('.buys li')).toHaveCount(20)
 
+  const missed = page.waitForRequest(/kline\/trades/)
   await misbehave({ mode: 'drop' })
+  await missed
   await expect.poll(() => sockets.length, { timeout: 8000 }).toBe(2)
   const newest = page.locator('.trades li').first()
   await expect(newest).not.toHaveText(await newest.textContent() ?? '')

@@ -21,7 +21,7 @@ async function openWidget(page: Page) {
   await expectWritten(page, /收: \d/)
 }
 
-test('the pro chart keeps its studies, even none, and settings that are not the base chart\'s', async ({ page }) => {
+test('the pro chart keeps its studies, even none, and settings that are not the base chart\'s; evened candles stand beside the market\'s price', async ({ page }) => {
   await openPro(page)
   await expectWritten(page, /MA ?\(5,10\)/)
   await button(page, 'MACD').click()
@@ -34,6 +34,7 @@ test('the pro chart keeps its studies, even none, and settings that are not the 
   await page.keyboard.press('Escape')
   await button(page, '设置').click()
   await dialog(page).getByLabel('蜡烛图样式').selectOption('heikin_ashi')
+  await expect.poll(async () => (await written(page)).includes(await page.locator('.newPrice b').textContent() ?? '')).toBe(true)
 
   await page.reload()
   await expectWritten(page, /DIF: -?\d/)

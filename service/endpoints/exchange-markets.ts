@@ -6,7 +6,8 @@ import { quotesAt } from '../market/coin-quotes'
 import { contractsAt, fundsAt, spotPairsAt } from '../market/exchange-facts'
 import { between, chance, seedOf } from '../market/noise'
 import { optionsAt } from '../market/options'
-import { ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from '../market/pairs'
+import { lastInDollars, lastPrice } from '../market/orders'
+import { amountAt, pairVolumeAt, symbolOf } from '../market/pairs'
 import { neat, percent, priceAt } from '../market/prices'
 import { askedExchange } from '../rows'
 import { isFollowed } from '../watch-lists'
@@ -50,10 +51,9 @@ function contractGroup(pairs: Pair[], context: Context): FuturesMarketGroup[] {
 
 function fundRow(pair: Pair, context: Context): ExchangeEtfRow {
   const { now } = context
-  const [price, volume] = [pairPriceAt(pair, now), pairVolumeAt(pair, now)]
   return {
     ...onCoin(pair.coin, context), tickerid: pair.id, symbol: symbolOf(pair).toLowerCase(), market: quoteOf(pair), isfocus: isFollowed(pair, context),
-    data: [now - ageOf(seedOf(pair.id)), price, ownPriceAt(pair, now), neat(volume / price), volume],
+    data: [now - ageOf(seedOf(pair.id)), lastInDollars(pair, now), lastPrice(pair, now), neat(amountAt(pair, now)), pairVolumeAt(pair, now)],
   }
 }
 

@@ -4,7 +4,8 @@ import { rankOf } from '../market/exchange-facts'
 import { listedPairsAt, minedAt, tokenOf } from '../market/exchange-offers'
 import { issuePrice } from '../market/listings'
 import { between, chance, swell } from '../market/noise'
-import { pairPriceAt, pairVolumeAt } from '../market/pairs'
+import { changeSince, lastInDollars } from '../market/orders'
+import { pairVolumeAt } from '../market/pairs'
 import { change } from '../market/prices'
 import { contractAddress } from '../market/profiles'
 import { anchor, DAY, lastDays } from '../market/time'
@@ -31,11 +32,11 @@ export function tokenContracts(exchange: Exchange, { origin }: Context) {
 
 function listedRow(pair: Pair, time: number, context: Context) {
   const { coin, contract, market } = pair
-  const price = pairPriceAt(pair, context.now)
+  const { now } = context
   return {
     symbol_pair: [coin.symbol, market, contract !== 'swap' && contract].filter(Boolean).join('_').toLowerCase(), tickertype: contract ? 1 : 0,
     coincode: coin.code, name: coin.name, native_name: coin.nameZh, logo: coinLogo(context, coin.logo), change_time: time,
-    price, change_percent: change(pairPriceAt(pair, context.now - DAY), price), volume: pairVolumeAt(pair, context.now),
+    price: lastInDollars(pair, now), change_percent: changeSince(pair, now - DAY, now), volume: pairVolumeAt(pair, now),
   }
 }
 

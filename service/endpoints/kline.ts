@@ -1,7 +1,7 @@
 import { exchangeLogo } from '../endpoint'
 import { candleOver, history } from '../market/candles'
 import { BEAT, counted, orderBook, tradesBetween } from '../market/orders'
-import { findPair, ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from '../market/pairs'
+import { amountAt, findPair, ownPriceAt, pairPriceAt, pairVolumeAt, symbolOf } from '../market/pairs'
 import { change, neat } from '../market/prices'
 import { DAY, midnight } from '../market/time'
 import { Refusal } from '../params'
@@ -21,12 +21,10 @@ export const kline: Endpoints = {
     const pair = askedPair(params.required('tickerid'))
     const area = params.choice('area', [24, 8, 0], 24)
     const { open, high, low, close } = candleOver(pair, area === 24 ? Math.floor(now / 60) * 60 - DAY : midnight(now, area), Infinity, now)
-    // the day's turnover is that of the market lists
-    const coins = pairVolumeAt(pair, now) / pairPriceAt(pair, now)
     return {
       exchangecode: pair.exchange.code, exchangename: pair.exchange.name, logo: exchangeLogo(context, pair.exchange.logo),
       symbol: symbolOf(pair), market: pair.market, contract: pair.contract, price: close, open, high, low, changerate: change(open, close),
-      volume: neat(coins * ownPriceAt(pair, now)), amount: counted(pair, coins), volumetype: '0',
+      volume: neat(pairVolumeAt(pair, now) * ownPriceAt(pair, now) / pairPriceAt(pair, now)), amount: counted(pair, amountAt(pair, now)), volumetype: '0',
       isfocus: isFollowed(pair, context),
     }
   },

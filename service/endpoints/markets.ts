@@ -3,7 +3,8 @@ import { exchangeLogo, withToken } from '../endpoint'
 import { contractsOf, hasFunds, hasOptions, spotPairsOf } from '../market/coin-facts'
 import { between, chance, seedOf } from '../market/noise'
 import { optionsAt } from '../market/options'
-import { funds, ownPriceAt, pairPriceAt, pairVolumeAt, shareAt } from '../market/pairs'
+import { lastInDollars } from '../market/orders'
+import { amountAt, funds, pairVolumeAt, shareAt } from '../market/pairs'
 import { neat, percent } from '../market/prices'
 import { Refusal } from '../params'
 import { askedQuote, pairFigures } from '../rows'
@@ -24,14 +25,14 @@ const onExchange = (exchange: Exchange, context: Context) =>
 
 export function pairRow(pair: Pair, context: Context): CoinPairRow {
   const { exchange, coin, contract } = pair
-  const { price, volume, amount, percent_change, show_kline } = pairFigures(pair, context)
+  const { price, last, volume, amount, percent_change, show_kline } = pairFigures(pair, context)
   const minutes = Math.floor(ageOf(seedOf(pair.id)) / 60)
   const isMined = exchange.grade < 2.8
   return {
     tickerid: pair.id, coin_code: coin.code, exchange_code: exchange.code, name: exchange.name, name_zh: exchange.nameZh,
     logo: exchangeLogo(context, exchange.logo), tarvolin: exchange.grade, showkline: show_kline,
     pair1: [coin.symbol, contract].filter(Boolean).join('_'), pair2: pair.market, symbol_pair: pair.id.slice(exchange.code.length + 1),
-    price_usd: price, price: ownPriceAt(pair, context.now), vol: amount, volume, accounting: percent(shareAt(pair, context.now)),
+    price_usd: price, price: last, vol: amount, volume, accounting: percent(shareAt(pair, context.now)),
     update_time: minutes ? `${minutes}分钟前` : '刚刚', is_focus: isFollowed(pair, context), type: Number(isMined), exclude: isMined,
     ...contract && { type: -1, changerate: percent_change, open_interest: Math.round(volume * between(0.3, 1.2, seedOf(pair.id), 2)) },
   }
@@ -46,10 +47,9 @@ function promoted(pairs: Pair[], context: Context): CoinPairRow[] {
 
 function fundRow(pair: Pair, context: Context): CoinEtfRow {
   const { now } = context
-  const [price, volume] = [pairPriceAt(pair, now), pairVolumeAt(pair, now)]
   return {
     ...onExchange(pair.exchange, context), tickerid: pair.id, code: pair.coin.code, isfocus: isFollowed(pair, context),
-    data: [now - ageOf(seedOf(pair.id)), pair.exchange.grade, price, neat(volume / price), volume],
+    data: [now - ageOf(seedOf(pair.id)), pair.exchange.grade, lastInDollars(pair, now), neat(amountAt(pair, now)), pairVolumeAt(pair, now)],
   }
 }
 

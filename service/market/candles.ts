@@ -1,7 +1,8 @@
 // The bars of a pair, made of its trades. Days, weeks and months are those of Greenwich.
 import { clamp, range } from 'es-toolkit'
 import { chance, seedOf } from './noise'
-import { BEAT, coinsBetween, counted, countsContracts, inLots, lastBeat, lastPrice, MARK, marks, onTick } from './orders'
+import { BEAT, counted, countsContracts, inLots, lastBeat, lastPrice, MARK, marks, onTick } from './orders'
+import { coinsBetween } from './pairs'
 import { neat } from './prices'
 import { anchor, DAY, midnight } from './time'
 import type { Pair } from './pairs'

@@ -31,6 +31,11 @@ export function swell(seed: number, place: number): number {
   return 2 * (from + (chance(seed, start + 1) - from) * part * part * (3 - 2 * part)) - 1
 }
 
+/** Time by a clock that runs now fast, now slow, by tides of so many seconds and such a strength. One of a third would come to a halt. */
+export function tidal(seed: number, time: number, tides: readonly (readonly [length: number, strength: number])[]): number {
+  return tides.reduce((at, [length, strength]) => at + strength * length * swell(seed + length, at / length), time)
+}
+
 const MINUTE = 60
 const DAY = 86400
 

@@ -1,8 +1,9 @@
 // The trades of a pair, and the offers around the last one. Prices are in what the pair is priced in.
 import { clamp, memoize, range } from 'es-toolkit'
-import { between, chance, seedOf, swell } from './noise'
-import { ownPriceAt, pairPriceAt, pairVolumeAt } from './pairs'
-import { anchor, DAY, HOUR } from './time'
+import { between, chance, seedOf } from './noise'
+import { coinsBetween, ownPriceAt, pairPriceAt, pairVolumeAt } from './pairs'
+import { change, neat } from './prices'
+import { anchor, DAY } from './time'
 import type { Pair } from './pairs'
 
 /** Seconds between two trades, and between two of those that may set a minute's high or low. */
@@ -36,18 +37,16 @@ export function lastPrice(pair: Pair, time: number): number {
   return clamp(paidAt(pair, lastBeat(time)), Math.min(...bounds), Math.max(...bounds))
 }
 
+/** The same in US dollars. */
+export function lastInDollars(pair: Pair, time: number): number {
+  return neat(lastPrice(pair, time) * pairPriceAt(pair, time) / ownPriceAt(pair, time))
+}
+
+/** How a pair has changed since the minute of an earlier time: what was paid last before that minute opens its candle. */
+export const changeSince = (pair: Pair, since: number, time: number) => change(paidAt(pair, Math.floor(since / 60) * 60 - BEAT), lastPrice(pair, time))
+
 /** Coins that change hands in a usual second. */
 const paceOf = memoize((pair: Pair) => Math.max(1000, pairVolumeAt(pair, anchor)) / DAY / pairPriceAt(pair, anchor))
-
-/** Lengths of the tides of trading, and their strength: at a third, trading would come to a halt. */
-const TIDES = [[3, 0.3], [50, 0.28], [7 * 60, 0.25], [40 * 60, 0.2], [5 * HOUR, 0.2], [1.3 * DAY, 0.28], [9 * DAY, 0.22], [50 * DAY, 0.15]] as const
-
-/** Coins traded between two times. They are read off a clock that runs now fast, now slow, so any span is the sum of its parts. */
-export function coinsBetween(pair: Pair, from: number, to: number): number {
-  const seed = seedOf(pair.id)
-  const clock = (time: number) => TIDES.reduce((at, [length, strength]) => at + strength * length * swell(seed + length, at / length), time - anchor)
-  return paceOf(pair) * (clock(to) - clock(from))
-}
 
 /** Spot pairs, and the one house's contracts in tethers, are counted in coins. */
 export const countsContracts = (pair: Pair) => pair.contract !== '' && !(pair.exchange.code === 'binance' && pair.market === 'USDT')

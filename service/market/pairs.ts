@@ -1,10 +1,10 @@
-import { groupBy, memoize, once, sumBy } from 'es-toolkit'
+import { groupBy, memoize, once, range, sumBy } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { perDollar, tetherInYuan } from './currencies'
 import { exchanges, findExchange } from './exchanges'
-import { between, chance, seedOf, swell } from './noise'
-import { neat, priceAt, volumeAt } from './prices'
-import { HOUR } from './time'
+import { between, chance, seedOf, swell, tidal } from './noise'
+import { neat, priceAt, tradedBetween } from './prices'
+import { anchor, DAY, midnight } from './time'
 import type { Coin } from './coins'
 import type { Exchange } from './exchanges'
 
@@ -134,17 +134,33 @@ export function ownPriceAt(pair: Pair, time: number): number {
 }
 
 /** Traders drift between the exchanges, so on any day some grow while others shrink. */
-const drifted = ({ share, exchange }: Pair, hour: number) => share * (1 + 0.12 * swell(exchange.seed + 7, hour / 36))
+const drifted = ({ share, exchange }: Pair, day: number) => share * (1 + 0.3 * swell(exchange.seed + 7, day / DAY / 1.5))
 
-/** Coin by coin, since a history asks for many hours of few coins. */
-const driftedSums = memoize((hour: number) => memoize((code: string) => sumBy(pairsByCoin()[code] ?? [], pair => drifted(pair, hour))))
+/** Coin by coin, since a history asks for many days of few coins. */
+const driftedSums = memoize((day: number) => memoize((code: string) => sumBy(pairsByCoin()[code] ?? [], pair => drifted(pair, day))))
 
-/** A pair's share at a time. Those of a coin's spot pairs still add up to 1. */
-export function shareAt(pair: Pair, time: number): number {
-  const hour = Math.floor(time / HOUR)
-  return drifted(pair, hour) / (driftedSums(hour)(pair.coin.code) || 1)
+/** A fund trades its own parts: so many for one of its coins. */
+const partsOf = memoize((pair: Pair) => pair.leverage ? priceAt(pair.coin, anchor) / pairPriceAt(pair, anchor) : 1)
+
+/** Each market has short tides of its own. */
+const TIDES = [[3, 0.3], [50, 0.28]] as const
+
+/** Coins that change hands in a pair between two times. Those of a coin's spot pairs add up to what it is traded at all. */
+export function coinsBetween(pair: Pair, from: number, to: number): number {
+  const clock = (time: number) => tidal(seedOf(pair.id), time, TIDES)
+  const [start, end] = [clock(from), clock(to)]
+  return partsOf(pair) * sumBy(range(midnight(start, 0), end, DAY), (day) => {
+    const share = drifted(pair, day) / (driftedSums(day)(pair.coin.code) || 1)
+    return share * tradedBetween(pair.coin, Math.max(start, day), Math.min(end, day + DAY))
+  })
 }
 
-export function pairVolumeAt(pair: Pair, time: number): number {
-  return Math.round(volumeAt(pair.coin, time) * shareAt(pair, time))
-}
+/** Coins that changed hands in a pair in the 24 hours before a time. */
+export const amountAt = (pair: Pair, time: number) => time < pair.coin.since ? 0 : coinsBetween(pair, time - DAY, time)
+
+/** The same in US dollars. */
+export const pairVolumeAt = (pair: Pair, time: number) =>
+  Math.round(amountAt(pair, time) * (pair.leverage ? pairPriceAt(pair, time) : priceAt(pair.coin, time)))
+
+/** A pair's share of what its coin was traded in those hours. */
+export const shareAt = (pair: Pair, time: number) => amountAt(pair, time) / partsOf(pair) / (tradedBetween(pair.coin, time - DAY, time) || 1)

@@ -1,8 +1,8 @@
 import { meanBy, once, range, sumBy } from 'es-toolkit'
 import { findCoin } from './coins'
 import { concepts } from './concepts'
-import { between, chance, seedOf, wander } from './noise'
-import { anchor, DAY } from './time'
+import { between, chance, seedOf, tidal, wander } from './noise'
+import { anchor, DAY, HOUR } from './time'
 import type { Coin } from './coins'
 
 const YEAR = 365 * DAY
@@ -83,12 +83,15 @@ export function coinChange(coin: Coin, from: number, to: number): number {
   return coin.isUnrounded ? Number((100 * (to / from - 1)).toFixed(8)) || 0 : change(from, to)
 }
 
+const TIDES = [[7 * 60, 0.25], [40 * 60, 0.2], [5 * HOUR, 0.2], [1.3 * DAY, 0.05], [9 * DAY, 0.1], [50 * DAY, 0.15]] as const
+
+/** Coins that change hands on all exchanges between two times. They are read off a clock, so any span is the sum of its parts. */
+export const tradedBetween = (coin: Coin, from: number, to: number) =>
+  coin.supply * coin.usualTurnover / 100 / DAY * (tidal(coin.seed, to, TIDES) - tidal(coin.seed, from, TIDES))
+
 /** What changed hands in the 24 hours before a time, in US dollars. */
-export function volumeAt(coin: Coin, time: number, price = priceAt(coin, time)): number {
-  if (time < coin.since) return 0
-  const excitement = Math.exp(0.6 * wander(coin.seed + 100, time))
-  return Math.round(price * coin.supply * coin.usualTurnover / 100 * excitement)
-}
+export const volumeAt = (coin: Coin, time: number, price = priceAt(coin, time)) =>
+  time < coin.since ? 0 : Math.round(price * tradedBetween(coin, time - DAY, time))
 
 /** What changed hands in a number of days. */
 export function volumeOver(coin: Coin, time: number, days: number): number {

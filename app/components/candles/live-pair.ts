@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { computed, shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { converted } from '@/core/amount'
 import type { PairHeader } from '@/core/api/kline'
@@ -97,8 +98,14 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     shown.precision = Math.max(shown.precision, decimalsOf(shown.header, shown.cap))
   }
 
-  function setPrice(price = 0) {
-    if (pair.value && price > 0 && price !== pair.value.header.price) update(pair.value, atPrice(pair.value.header, price))
+  /** Takes in prices that were paid: all of them belong to the day, and the last one holds. */
+  function setPrice(...paid: number[]) {
+    if (!pair.value) return
+    const before = pair.value.header
+    const header = paid.filter(price => price > 0).reduce((known, price) => ({ ...known, ...atPrice(known, price) }), before)
+    if (isEqual(header, before)) return
+    pair.value.header = header
+    tellApart(pair.value, paid)
   }
 
   async function ask(call: Call) {
@@ -110,8 +117,8 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   watch(wsClient.recoveries, reload)
 
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
-    setPrice(readMinutes([...pushes.values()].flat(), true).at(-1)?.close)
-  }, { interval: 100 })
+    setPrice(...readMinutes([...pushes.values()].flat(), true).flatMap(({ low, high, close }) => [low, high, close]))
+  }, { interval: 0 })
 
   return { pair, isMissing, answer, load, reload, setPrice }
 }

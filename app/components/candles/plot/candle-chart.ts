@@ -3,6 +3,7 @@ import { isEqual } from 'es-toolkit'
 import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type Overlay, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
 import { tellClicksApart } from './clicks'
+import { marketPrice } from './market-price'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
 const CANDLE_PANE = 'candle_pane'
@@ -58,6 +59,8 @@ registerOverlay<string | undefined>({
     coordinates.map(({ x, y }) => ({ type: 'text', attrs: { x, y: y - 8, text: overlay.extendData ?? '…', align: 'center', baseline: 'bottom' } })),
 })
 
+registerOverlay(marketPrice)
+
 /** Indicators that are prices, and those that are differences of prices; the others have two decimals. */
 const inPrices = new Set(['MA', 'EMA', 'BOLL', 'SAR', 'BBI'])
 const inDifferences = new Set(['MACD', 'DMA', 'MTM', 'AO'])
@@ -101,6 +104,7 @@ export class CandleChart {
     this.chart = chart
     tellClicksApart(element, chart)
     supply.attach(chart, options.wantOlder)
+    chart.createOverlay({ name: marketPrice.name, points: [{ value: 0 }], extendData: () => supply.bars.slice(-2) })
     chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())
     this.sizes.observe(element)
   }
@@ -148,13 +152,18 @@ export class CandleChart {
 
   /** Lets the user place a mark, in place of one that was begun and not finished. Marks with their points are there at once. */
   draw(mark: string | OverlayCreate | Mark[]) {
-    for (const { id, currentStep } of this.chart.getOverlays()) if (currentStep > 0) this.chart.removeOverlay({ id })
+    for (const { id, currentStep } of this.drawn) if (currentStep > 0) this.chart.removeOverlay({ id })
     this.chart.createOverlay(mark)
+  }
+
+  /** What the user has drawn, or is about to. */
+  private get drawn() {
+    return this.chart.getOverlays().filter(({ name }) => name !== marketPrice.name)
   }
 
   /** All finished marks. */
   get marks(): Mark[] {
-    return this.chart.getOverlays().filter(({ currentStep }) => currentStep < 0)
+    return this.drawn.filter(({ currentStep }) => currentStep < 0)
       .map(({ name, paneId, points, extendData }) => ({ name, paneId, points, extendData }))
   }
 
@@ -165,7 +174,7 @@ export class CandleChart {
 
   /** Removes one mark, or all of them. */
   clearMarks(id?: string) {
-    this.chart.removeOverlay({ id })
+    for (const mark of id ? [{ id }] : this.drawn) this.chart.removeOverlay({ id: mark.id })
   }
 
   dispose() {
@@ -178,7 +187,7 @@ export class CandleChart {
   private placeLastPrice() {
     const { from, to } = this.chart.getVisibleRange()
     const bars = this.chart.getDataList()
-    const close = bars.at(-1)?.close ?? 0
+    const close = this.supply.bars.at(-1)?.close ?? 0
     // not by `setStyles`: that lays out the chart, which is what it is doing now
     this.chart.getStyles().candle.priceMark.last.line.show = bars.slice(from, to).some(({ high }) => high >= close)
   }

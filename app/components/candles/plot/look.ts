@@ -69,7 +69,12 @@ function candleStyles({ palette, shape, axis, isAgainstPrevious }: Look, family:
     },
     // the point at the area's end would ripple for ever
     area: { lineSize: 1, lineColor: line, backgroundColor: fill.map((color, offset) => ({ color, offset })), point: { show: false, animation: false } },
-    priceMark: { high: extreme, low: extreme, last: { upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family, color: isDark ? 'black' : 'white' } } },
+    priceMark: {
+      high: extreme, low: extreme,
+      last: {
+        show: shape !== 'heikin_ashi', upColor: up, downColor: down, noChangeColor: unchanged, compareRule, text: { family, color: isDark ? 'black' : 'white' },
+      },
+    },
     tooltip: { offsetLeft: readOutLeft(axis), title: { show: false }, legend: { color: text, family, marginLeft: 8, marginTop: 6, marginRight: 8, marginBottom: 0 } },
   }
 }

@@ -17,8 +17,15 @@ function readFrame(frame: unknown): unknown {
   }
 }
 
+interface Receivers {
+  takeBook: (book: Book) => void
+  takeTrades: (trades: Trade[]) => void
+  /** The connection came back after a loss: there may have been trades meanwhile. */
+  recover: () => void
+}
+
 /** Hands on book and trades for as long as the component lives, and comes back after a loss. */
-export function useExchangeStream({ name, header }: LivePair, takeBook: (book: Book) => void, takeTrades: (trades: Trade[]) => void) {
+export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTrades, recover }: Receivers) {
   const symbol = encodeURIComponent(`${header.symbol || name.symbol}${header.market || name.market}`.toLowerCase())
   const [trades, depth] = [`${symbol}@aggTrade`, `${symbol}@depth20`]
   let socket: WebSocket
@@ -32,11 +39,14 @@ export function useExchangeStream({ name, header }: LivePair, takeBook: (book: B
     if (stream === trades) takeTrades(readTrades([[told('T'), told('p'), told('m') ? 1 : 0, told('q'), told('q')]], false))
   }
 
-  function connect() {
+  function connect(wasLost = false) {
     socket = new WebSocket(`${pageSettings.service.exchangeStream}?streams=${trades}/${depth}`)
-    socket.onopen = () => socket.send(JSON.stringify({ method: 'SUBSCRIBE', params: [trades, depth], id: 1 }))
+    socket.onopen = () => {
+      socket.send(JSON.stringify({ method: 'SUBSCRIBE', params: [trades, depth], id: 1 }))
+      if (wasLost) recover()
+    }
     socket.onmessage = ({ data }) => hear(readFrame(data))
-    socket.onclose = () => { retry = setTimeout(connect, RECONNECT_AFTER) }
+    socket.onclose = () => { retry = setTimeout(() => connect(true), RECONNECT_AFTER) }
   }
 
   connect()

@@ -2,42 +2,50 @@
 import { computed, onScopeDispose, shallowRef, watch } from 'vue'
 import { tellApart, type LivePair } from '@/components/candles/live-pair'
 import { wsClient } from '@/core/stream'
-import { channelOf, useChannels, type ChannelOptions } from '@/core/use-channels'
+import { channelOf, useChannels } from '@/core/use-channels'
 import { firstOf, useReply } from '@/core/use-reply'
 import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
 
-/** Gives the function that runs a task: at once, or, however often it is called in a hidden window, once when that shows again. */
-function useWhenShown(task: () => void) {
+/** Gives the function that runs a task: at once, or, however often it is called while window or panel are hidden, once when they show again. */
+function useWhenShown(task: () => void, isHidden: () => boolean = () => false) {
   let isDue = false
   function run() {
-    isDue = document.hidden
+    isDue = document.hidden || isHidden()
     if (!isDue) task()
   }
   const catchUp = () => isDue && run()
+  watch(isHidden, catchUp)
   document.addEventListener('visibilitychange', catchUp)
   onScopeDispose(() => document.removeEventListener('visibilitychange', catchUp))
   return run
 }
 
 /** Without a channel, the caller brings the news to `take`. */
-export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', paused: ChannelOptions['paused'] = false) {
+export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', isHidden?: () => boolean) {
   const { id } = pair.name
-  const { data: loaded, load } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
+  const { data: loaded, load, reload } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
   const pushed = shallowRef<Book>()
   let latest: Book | undefined
-  const show = useWhenShown(() => { pushed.value = latest })
+  const show = useWhenShown(() => { pushed.value = latest }, isHidden)
 
-  function take(book: Book) {
+  function take(book?: Book) {
     latest = book
     show()
   }
 
-  useChannels(channel ? [channelOf(channel, id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 100, paused })
+  useChannels(channel ? [channelOf(channel, id)] : [], pushes => pushes.forEach(data => data && take(readBook(data))), { interval: 0 })
 
-  // a slow load is older than any push
+  // a slow load is older than any push, but for the last one before the stream was lost
+  let outdated: Book | undefined
+  watch(wsClient.recoveries, () => {
+    outdated = latest
+    void reload()
+  })
+  watch(loaded, () => latest === outdated && take())
+
   const book = computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] })
   watch(book, ({ buys, sells }) => tellApart(pair, [...buys, ...sells].map(({ price }) => price)))
-  return { book, load: firstOf(load, () => pushed.value), take }
+  return { book, load: firstOf(load, () => pushed.value ?? loaded.value), take }
 }
 
 interface TradeOptions {
@@ -82,5 +90,5 @@ export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isF
 
   const trades = computed(() => [...pushed.value.filter(isNew), ...loaded.value ?? []].slice(0, most))
   watch(trades, shown => tellApart(pair, shown.map(({ price }) => price)))
-  return { trades, load: firstOf(load, () => trades.value.length), take }
+  return { trades, load: firstOf(load, () => trades.value.length), take, reload }
 }
