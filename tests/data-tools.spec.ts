@@ -73,6 +73,20 @@ test('a full list takes no more', async ({ page }) => {
   await expect(rows(page)).toHaveCount(20)
 })
 
+test('a day that is only passed in the calendar of a field isn’t filled in', async ({ page }) => {
+  await open(page, '/data/calc.html')
+  const field = page.getByPlaceholder('开始时间')
+  const calendar = page.locator('.el-date-picker:visible')
+  await field.click()
+  await calendar.locator('.el-date-picker__header-label').first().click()
+  await calendar.getByText('2024', { exact: true }).click()
+  await calendar.getByText('五月', { exact: true }).click()
+  await expect(calendar.locator('.el-date-table')).toBeVisible()
+  await expect(field).toHaveValue('')
+  await calendar.getByText('9', { exact: true }).click()
+  await expect(field).toHaveValue('2024-05-09')
+})
+
 test('a back-test is reckoned, paged and saved, and keeps its coin while the next one has no prices', async ({ page, misbehave }) => {
   const coin = page.getByLabel('定投币种')
   const run = () => button(page, '回测定投结果').click()

@@ -74,6 +74,15 @@ test('the address of a coin gets its closing "/", and the way back skips the one
   await expect(page).toHaveURL(/#\/$/)
 })
 
+test('an address that names the document leads to the route behind its "#"', async ({ page }) => {
+  for (const path of ['/#/exchange/dex?page=2', '/index.html/#/exchange/dex?page=2']) {
+    await open(page, path)
+    await expect(page).toHaveURL(/\/#\/exchange\/dex\?page=2$/)
+    await page.goBack()
+    await expect(page).toHaveURL(/\/#\/$/)
+  }
+})
+
 test('a new page begins at its top, and back leads to the place where the old one was left', async ({ page }) => {
   await page.setViewportSize({ width: 1366, height: 400 })
   await pageArea(page).evaluate(area => { area.scrollTop = 50 })

@@ -62,6 +62,29 @@ test.describe('on Wednesday, 30 December 2026', () => {
   })
 })
 
+test('looking around in the calendar chooses no day and no week', async ({ page }) => {
+  await page.clock.install({ time: '2026-12-30T15:00+08:00' })
+  await open(page, '/calendar/')
+  const calendar = page.locator('.el-date-picker')
+  for (const [view, before, after] of [
+    ['日历', '2026年12月30日', '2024年05月09日'],
+    ['周历', '2024年05月05日 - 2024年05月11日', '2025年05月11日 - 2025年05月17日'],
+  ] as const) {
+    await tab(page, view).click()
+    await button(page, before).click()
+    await calendar.locator('.el-date-picker__header-label').first().click()
+    await calendar.getByText(after.slice(0, 4), { exact: true }).click()
+    await calendar.getByText('五月', { exact: true }).click()
+    await expect(calendar.getByText('1', { exact: true }).first()).toBeVisible()
+    await page.keyboard.press('ArrowDown')
+    await page.keyboard.press('ArrowRight')
+    await expect(button(page, before)).toBeVisible()
+    await page.keyboard.press('Enter')
+    await expect(calendar).toBeHidden()
+    await expect(button(page, after)).toBeVisible()
+  }
+})
+
 test('white can be read on the tag of each kind of event, however pale the colours that the service sends', async ({ page }) => {
   await open(page, '/calendar/')
   await expect(page.locator('.gradient-tag').first()).toBeVisible()

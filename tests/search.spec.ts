@@ -66,3 +66,15 @@ test('the arrow keys go through coins, exchanges and both searches, and round ag
   // after the last link nothing is marked: there Enter searches for the typed text
   expect(way).toEqual([...Array(count).keys(), -1, 0, -1, count - 1])
 })
+
+test('an advert on the service’s web site leads to the same page here, any other outside', async ({ page, misbehave, servers }) => {
+  const adverts = {
+    [`${servers.service}/newcoins/?from=advert`]: '#/newcoins/',
+    [`${servers.service}/promo`]: `${servers.service}/promo`,
+    'https://partner.example/promo': 'https://partner.example/promo',
+    'https://partner.example/newcoins/': 'https://partner.example/newcoins/',
+  }
+  await misbehave({ match: 'v3/config/ad_text', mode: 'body', value: { code: 200, data: Object.keys(adverts).map(linkurl => ({ title: linkurl, linkurl })) } })
+  await page.reload()
+  for (const [title, href] of Object.entries(adverts)) await expect(page.getByRole('link', { name: title, exact: true })).toHaveAttribute('href', href)
+})

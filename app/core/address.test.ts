@@ -8,6 +8,8 @@ beforeAll(() => {
 test.each([
   ['/currencies/bitcoin/?tab=1', '#/currencies/bitcoin/?tab=1'],
   ['#/hot/rise.html', '#/hot/rise.html'],
+  ['/#/exchange/dex', '#/exchange/dex'],
+  ['/index.html/#/exchange/dex?page=2', '#/exchange/dex?page=2'],
   ['http://localhost:3000/exchange/', '#/exchange/'],
   ['http://localhost:3000/index.html/#/news/flash.html', '#/news/flash.html'],
   ['http://localhost:30001/exchange/', 'http://localhost:30001/exchange/'],

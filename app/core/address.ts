@@ -4,6 +4,8 @@ type Destination = { path: string } | { url: string }
 /** What the router does for the addresses of the client. */
 interface ClientPaths {
   open(path: string): void
+  /** Whether a page stands behind a path. */
+  has(path: string): boolean
   /** Fetches the code of a path's page, so that it opens at once. */
   preload(path: string): void
 }
@@ -15,15 +17,17 @@ export function connectPaths(paths: ClientPaths) {
   clientPaths = paths
 }
 
+/** The route that a path of the client means. One that names the document first, such as "/#/exchange/", has it behind the "#". */
+export const routeIn = (path: string) => path.slice(path.lastIndexOf('#/') + 1)
+
 /** Reads an address from anywhere. One that leads nowhere (a script, a bare word) gives nothing. */
 function readAddress(address: string): Destination | undefined {
-  if (/^\/(?!\/)/.test(address)) return { path: address }
-  if (address.startsWith('#/')) return { path: address.slice(1) }
+  if (/^(\/(?!\/)|#\/)/.test(address)) return { path: routeIn(address) }
   if (!URL.canParse(address)) return undefined
   const { protocol, origin, hash, pathname, search, href } = new URL(address)
   if (protocol !== 'http:' && protocol !== 'https:') return undefined
   if (origin !== location.origin) return { url: href }
-  return { path: hash.startsWith('#/') ? hash.slice(1) : pathname + search }
+  return { path: routeIn(pathname + search + hash) }
 }
 
 /** The `href` of a link to an address, if it leads anywhere. */
@@ -47,6 +51,8 @@ export function followLink(event: MouseEvent, address: string) {
   event.preventDefault()
   openAddress(address)
 }
+
+export const hasPage = (path: string) => clientPaths?.has(path) ?? false
 
 /** Fetches the page behind a link to the client; other links have none. */
 export function preloadPage(href: string) {

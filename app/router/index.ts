@@ -1,5 +1,5 @@
-import { createRouter, createWebHashHistory, loadRouteLocation, type RouteLocationNormalizedLoaded } from 'vue-router'
-import { connectPaths } from '@/core/address'
+import { createRouter, createWebHashHistory, loadRouteLocation, type RouteLocationNormalizedLoaded, type RouteLocationResolved } from 'vue-router'
+import { connectPaths, routeIn } from '@/core/address'
 import { countPageView } from '@/core/analytics'
 import { pageSettings } from '@/core/settings'
 import type { LayoutName } from '@/layouts/frames'
@@ -14,17 +14,23 @@ import { table } from './table'
 
 export const router = createRouter({ history: createWebHashHistory(), routes: table.map(recordOf) })
 
-function passageOf({ path, name }: Pick<RouteLocationNormalizedLoaded, 'path' | 'name'>) {
+type Target = Pick<RouteLocationResolved, 'path' | 'name' | 'matched'>
+
+function passageOf({ path, name }: Target) {
   return redirect(path, name, { loggedIn: useAccount().iflogin, hasDapps: pageSettings.service.dapp !== '' })
 }
 
+const isFound = (to: Target) => to.matched.length > 0 && !passageOf(to).notFound
+
 router.beforeEach((to) => {
   progress.start()
-  const { movesTo, asksLogin } = passageOf(to)
-  if (movesTo) {
+  const route = routeIn(to.fullPath)
+  const meant = route === to.fullPath ? to : router.resolve(route)
+  const { movesTo, asksLogin } = passageOf(meant)
+  if (movesTo || meant !== to) {
     // an address that the window already shows gives up its place, else the way back would lead here again
     const isShown = router.options.history.location === to.fullPath
-    return { path: movesTo, query: to.query, hash: to.hash, ...isShown && { replace: true } }
+    return { path: movesTo ?? meant.path, query: meant.query, hash: meant.hash, ...isShown && { replace: true } }
   }
 
   const frame = useFrame()
@@ -40,13 +46,13 @@ router.afterEach((to, _from, failure) => {
   if (failure) return
   const frame = useFrame()
   frame.navType = menuOf(to.path) ?? frame.navType
-  const isFound = to.matched.length && !passageOf(to).notFound
-  frame.pageError = isFound ? null : { statusCode: 404, message: 'This page could not be found' }
+  frame.pageError = isFound(to) ? null : { statusCode: 404, message: 'This page could not be found' }
   countPageView(to.fullPath)
 })
 
 connectPaths({
   open: path => void router.push(path),
+  has: path => isFound(router.resolve(path)),
   preload(path) {
     const route = router.resolve(path)
     if (route.matched.length) void loadRouteLocation(route)

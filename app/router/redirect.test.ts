@@ -4,6 +4,7 @@ import { redirect } from './redirect'
 const visitor = { loggedIn: false, hasDapps: true }
 
 test.each([
+  ['/index.html/', '/'],
   ['/vol/monthrank/', '/hot/currencies.html'],
   ['/maxchange/rise/', '/hot/rise.html'],
   ['/hot', '/hot/exchanges.html'],

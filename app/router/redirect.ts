@@ -1,7 +1,7 @@
 import { table } from './table'
 
 /** First segments that have no page of their own, but still lead to one. */
-const olderSegments = ['apptest', 'conceptcoin', 'dex', 'exchangedetails', 'exchangemarket', 'maxchange', 'monthrank', 'newcoin', 'tarvolin', 'vol']
+const olderSegments = ['apptest', 'conceptcoin', 'dex', 'exchangedetails', 'exchangemarket', 'index.html', 'maxchange', 'monthrank', 'newcoin', 'tarvolin', 'vol']
 
 /** First segments that lead somewhere. Everything else, and another letter case, is not found. */
 const knownSegments = new Set([...table.map(({ path }) => path.split('/')[1] ?? ''), ...olderSegments].filter(segment => !segment.startsWith(':')))
@@ -12,6 +12,7 @@ const listPage = /^list_\d{1,4}\.html$/
 
 /** Old addresses of the web site, without their closing "/", and where their pages are now. */
 const movedPages = new Map([
+  ['/index.html', '/'],
   ['/vol', '/hot/currencies.html'],
   ['/vol/monthrank', '/hot/currencies.html'],
   ['/vol/currencies', '/hot/currencies.html'],
