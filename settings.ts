@@ -1,7 +1,10 @@
 // Every address, key and id that the client needs and that is not part of its code.
 // An operator edits this file and builds again; nothing else has to change.
 
-/** Where the market-data service and its neighbours answer. An address may stay empty: then nothing is loaded from it. */
+/**
+ * Where the market-data service and its neighbours answer: "https://", for the streams "wss://".
+ * An address may stay empty: then nothing is loaded from it.
+ */
 export interface ServiceAddresses {
   /** Base addresses of the six network lines, without "/api/" and without a closing "/". The first one is used until a user chooses another. */
   lines: string[]

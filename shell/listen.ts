@@ -21,10 +21,17 @@ export async function started<T>(listening: Promise<T>): Promise<T> {
   }
 }
 
+/** This machine, as requests to it name it. A site whose name was made to point here could else read what is answered. */
+const thisMachine = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i
+
 /** Answers requests on a port, for this machine alone: at any other address, a system may ask its user about the firewall. */
 export async function listen(answer: RequestListener, port: number) {
-  await once(createServer(answer).listen(port, '127.0.0.1'), 'listening')
-  await once(createServer(answer).listen(port, '::1'), 'listening').catch((error) => {
+  const createGuarded = () => createServer((request, response) => {
+    if (thisMachine.test(request.headers.host ?? '')) answer(request, response)
+    else response.writeHead(403).end()
+  })
+  await once(createGuarded().listen(port, '127.0.0.1'), 'listening')
+  await once(createGuarded().listen(port, '::1'), 'listening').catch((error) => {
     // the machine may have no such address
     if (isPortError(error)) throw error
   })

@@ -3,7 +3,8 @@ import { settings, standInAddresses, type ServiceAddresses, type Settings } from
 import { fillSettings } from './page-server'
 import { readPageSettings } from './page-settings'
 
-const service = standInAddresses(4100)
+/** Addresses as a real service has them. */
+const service: ServiceAddresses = JSON.parse(JSON.stringify(standInAddresses(4100)).replace(/(http|ws):/g, '$1s:'))
 const withService = (changes: Partial<ServiceAddresses>): Partial<Settings> => ({ service: { ...service, ...changes }, captchaSiteKey: 'key' })
 
 test('the stand-in answers at the port that it was given', () => {
@@ -17,14 +18,18 @@ test.each<[name: string, changes: object]>([
   ['service', { service: 'standin' }],
   ['service.lines', withService({ lines: [] })],
   ['service.lines', withService({ lines: service.lines.map(line => `${line}/`) })],
-  ['service.stream', withService({ stream: 'http://localhost:4100/zuzavozizo' })],
+  ['service.lines', withService({ lines: [...service.lines, 'http://api.example.com'] })],
+  ['service.stream', withService({ stream: 'https://api.example.com/zuzavozizo' })],
+  ['service.stream', withService({ stream: 'ws://api.example.com/zuzavozizo' })],
   ['service.static', withService({ static: 'https://static.example.com' })],
+  ['service.static', withService({ static: 'http://static.example.com/' })],
   ['service.website', withService({ website: 'https://www.example.com/' })],
   ['service.rating', withService({ rating: 'rating.example.com/' })],
   ['captchaSiteKey', { service, captchaSiteKey: '' }],
   ['lineLabels', { lineLabels: [['4', '节点04']] }],
   ['linesKey', { linesKey: 'short' }],
   ['analytics', { analytics: undefined }],
+  ['analytics.script', { ...withService({}), analytics: { ...settings.analytics, script: 'http://count.example.com/count.js' } }],
   ['iconFont', { iconFont: 'font.css' }],
 ])('a %s that makes no sense is named', (name, changes) => {
   expect(() => readPageSettings(4100, Object.assign({}, settings, changes))).toThrow(`${name} in settings.ts must be `)

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import { settings, standInAddresses, type PageSettings, type Settings } from '../settings'
 import { UserError } from './user-error'
 
@@ -100,16 +101,21 @@ function findFault(value: unknown, rule: RuleTree, name = ''): string | undefine
   return faults.find(Boolean)
 }
 
-/** Only the stand-in lets anybody in without a captcha. */
-const realServiceRules: Rules<PageSettings> = {
-  ...rules,
+/** On its way over an open connection, anybody can read a login, and change prices, scripts and installers. */
+const encrypted = new Rule('encrypted for a real service: "https://", for a stream "wss://"', value =>
+  [value].flat().every(one => one === '' || isAddress(one, ['https:', 'wss:'])))
+
+/** What the stand-in, which never leaves this machine, can do without. */
+const realServiceRules = {
+  service: mapValues(rules.service, () => encrypted),
+  analytics: { script: encrypted, baiduScript: encrypted, cnzzScript: encrypted },
   captchaSiteKey: new Rule('set for a real service: without it every login fails', value => isText(value) && value.trim() !== ''),
 }
 
 /** What the page gets to know. The stand-in's addresses follow the port that it listens on. */
 export function readPageSettings(servicePort: number, { service, ...others }: Settings = settings): PageSettings {
   const pageSettings = { ...others, service: service === 'stand-in' ? standInAddresses(servicePort) : service }
-  const fault = findFault(pageSettings, service === 'stand-in' ? rules : realServiceRules)
+  const fault = findFault(pageSettings, rules) ?? (service !== 'stand-in' && findFault(pageSettings, realServiceRules))
   if (fault) throw new UserError(fault)
   return pageSettings
 }

@@ -61,7 +61,10 @@ test('registration: a code for the address, and no second one for 59 seconds', a
   await page.getByPlaceholder('请输入邮箱').fill(name)
   await page.getByRole('option', { name: `${name}@qq.com` }).click()
   const sender = page.getByRole('button', { name: '发送验证码' })
+  const asked = page.waitForRequest(/request_code/)
   await sender.click()
+  // here the service knows the purpose by a text
+  expect((await asked).postDataJSON()).toMatchObject({ scene: '11' })
   await expect(sender).toHaveText(/\(59\)/)
   await expect(sender).toBeDisabled()
   await page.clock.runFor(58_000)

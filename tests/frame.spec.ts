@@ -32,14 +32,22 @@ test('closing the line dialog without a choice changes nothing', async ({ page }
   expect(await page.evaluate(() => localStorage.getItem('baseUrl'))).toBeNull()
 })
 
-test('a dialog covers the whole window but its own buttons and the choice of a line', async ({ page }) => {
-  await page.locator('.title-bar').getByRole('button', { name: '意见反馈' }).click()
-  await expect(page.getByRole('dialog')).toBeVisible()
-  const reached = await page.locator('.title-bar button').evaluateAll(buttons => buttons.filter((button) => {
+test('the title bar works above a dialog, and only the login covers it', async ({ page }) => {
+  const buttons = page.locator('.title-bar button')
+  const reached = () => buttons.evaluateAll(buttons => buttons.filter((button) => {
     const { x, y, width, height } = button.getBoundingClientRect()
     return button.contains(document.elementFromPoint(x + width / 2, y + height / 2))
-  }).map(button => button.ariaLabel ?? button.textContent))
-  expect(reached).toEqual(['节点切换', '最小化', '最大化', '关闭'])
+  }).length)
+  const feedback = buttons.filter({ hasText: '意见反馈' })
+  await feedback.click()
+  await expect(page.getByRole('dialog', { name: '意见反馈' })).toBeVisible()
+  expect(await reached()).toBe(await buttons.count())
+  await feedback.click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  expect(await reached()).toBe(0)
 })
 
 test('the night theme stands from the first paint, and after a restart', async ({ page }) => {

@@ -22,7 +22,7 @@ test('the page moves its window by the functions of the shell', async ({ client 
   expect(await client.exit).toBe(0)
 })
 
-test('what the page shows commands nothing, and other machines get no page', async ({ client }) => {
+test('what the page shows commands nothing, and neither other machines nor other sites get the page', async ({ client, request }) => {
   const page = await client.page()
   const refused = await page.evaluate(async () => {
     document.body.append(Object.assign(new Image(), { src: '/shell/closeWindow' }))
@@ -31,6 +31,9 @@ test('what the page shows commands nothing, and other machines get no page', asy
   expect([refused, await windowState(page)]).toEqual([[403, 403], 'normal'])
   const [address] = Object.values(networkInterfaces()).flat().filter(one => one?.family === 'IPv4' && !one.internal)
   if (address) await expect(fetch(client.origin.replace('localhost', address.address))).rejects.toThrow()
+  // the name of a site that was made to point to this machine
+  const statuses = ['site.example', 'localhost.site.example', '127.0.0.1', '[::1]:80'].map(async Host => (await request.get(client.origin, { headers: { Host } })).status())
+  expect(await Promise.all(statuses)).toEqual([403, 403, 200, 200])
 })
 
 test('every fifth press of the developer shortcut opens or closes the developer tools', async ({ client }) => {

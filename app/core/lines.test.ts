@@ -1,7 +1,7 @@
 import { createCipheriv } from 'node:crypto'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { builtinLines, checkLine, chooseLine, chosenLine, readLineList, storedLines } from './lines'
 import { pageSettings } from './settings'
 import { emptyStorage } from './storage.fake'
@@ -24,6 +24,16 @@ test('a choice among lines that this client no longer has is forgotten', () => {
   localStorage.setItem('builtinLines', 'https://gone.example https://old.example')
   expect(chosenLine()).toBe('http://localhost:4100')
   expect(localStorage.getItem('nodeList')).toBeNull()
+})
+
+test('a real service has no open line, whatever was chosen before', () => {
+  chooseLine(['12', '节点12', 'Node-12', 'http://lines.example'])
+  expect(chosenLine()).toBe('http://lines.example')
+  const { lines } = pageSettings.service
+  onTestFinished(() => { pageSettings.service.lines = lines })
+  pageSettings.service.lines = ['https://a.example']
+  localStorage.setItem('builtinLines', 'https://a.example')
+  expect(chosenLine()).toBe('https://a.example')
 })
 
 test.each([

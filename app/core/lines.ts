@@ -21,8 +21,10 @@ export function lineAddress(field: string): string {
   return field.includes('://') ? field : `https://${pageSettings.linesSubdomain}.${field}`
 }
 
+/** Logins go over a line: only where those of the stand-in are built in may it be an open one. */
 function isAddress(text: unknown): text is string {
-  return typeof text === 'string' && /^https?:\/\//.test(text) && URL.canParse(text)
+  const schemes = service.lines.some(line => line.startsWith('http:')) ? /^https?:\/\// : /^https:\/\//
+  return typeof text === 'string' && schemes.test(text) && URL.canParse(text)
 }
 
 function isNodeRow(row: unknown): row is NodeRow {

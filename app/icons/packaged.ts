@@ -56,6 +56,7 @@ export const packagedIcons: Record<string, PackagedIcon> = {
   ic_downward_grey: line('chevron-down', 14, 'var(--muted)'),
   ic_home: line('house', 14),
   ic_nav_search: line('search', 18),
+  ic_node: line('network', 14),
   ic_question: line('circle-question-mark', 12, steel),
   ic_refresh: line('refresh-cw', 14),
   ic_search: line('search', 18),

@@ -6,14 +6,27 @@ import { FeedUpdater } from './feed-updater'
 import { fitted } from './fit'
 
 const fakeSession = vi.hoisted(() => () => ({ setProxy: vi.fn(), clearAuthCache() {}, closeAllConnections() {} }))
+/** Who is asked for a permission; Electron by itself grants every one. */
+const permissions = vi.hoisted((): {
+  request(contents: null, permission: string, answer: (isGranted: boolean) => void): void
+  check(contents: null, permission: string): boolean
+} => ({ request: (...[, , answer]) => answer(true), check: () => true }))
 const autoUpdater = Object.assign(new EventEmitter(), { autoInstallOnAppQuit: true, netSession: fakeSession(), setFeedURL() {} })
 
 vi.mock('electron-updater', () => ({ default: { autoUpdater } }))
 vi.mock('electron', () => ({
-  app: { isPackaged: true, getVersion: () => '1.0.1', getPath: () => '', setAsDefaultProtocolClient() {}, on() {} },
-  protocol: { registerSchemesAsPrivileged() {} },
-  session: { defaultSession: fakeSession() },
+  app: { isPackaged: true, getVersion: () => '1.0.1', getPath: () => '', setAsDefaultProtocolClient() {}, on() {}, async whenReady() {} },
+  protocol: { registerSchemesAsPrivileged() {}, handle() {} },
+  session: {
+    defaultSession: {
+      ...fakeSession(),
+      setPermissionRequestHandler(handler: typeof permissions.request) { permissions.request = handler },
+      setPermissionCheckHandler(handler: typeof permissions.check) { permissions.check = handler },
+    },
+  },
 }))
+
+vi.mock('./electron-window', () => ({ ElectronWindow: class {} }))
 
 const address = 'https://static.example.com/feed'
 const listener = { failed() {}, found() {}, foundNone() {}, progressed() {}, downloaded() {} }
@@ -39,6 +52,16 @@ test('the updater follows the proxy, and gives its login to the proxy alone, onc
 
   await host.setProxy()
   expect(autoUpdater.netSession.setProxy.mock.calls).toEqual([[{ proxyRules: 'http://proxy.example:8080' }], [{ mode: 'direct' }]])
+})
+
+test('the page, and what it shows of others, may copy and fill the screen, and nothing else', async () => {
+  await new ElectronHost().openWindow({ width: 1, height: 1, minWidth: 1, minHeight: 1, origin: '', redirect: () => undefined, onCall() {} })
+  const answer = vi.fn()
+  for (const permission of ['clipboard-sanitized-write', 'fullscreen', 'clipboard-read', 'media', 'notifications']) {
+    permissions.request(null, permission, answer)
+    answer(permissions.check(null, permission))
+  }
+  expect(answer.mock.calls.flat()).toEqual([true, true, true, true, false, false, false, false, false, false])
 })
 
 test.each([

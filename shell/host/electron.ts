@@ -8,6 +8,15 @@ import { ElectronWindow } from './electron-window'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
+/** All that the client uses: it copies texts, and shows itself in full screen. */
+const permissions = ['clipboard-sanitized-write', 'fullscreen']
+
+/** Without a word on it, Electron grants whatever the page asks for, and what outside frames in it do. */
+function limitPermissions() {
+  session.defaultSession.setPermissionRequestHandler((_contents, permission, answer) => answer(permissions.includes(permission)))
+  session.defaultSession.setPermissionCheckHandler((_contents, permission) => permissions.includes(permission))
+}
+
 /** What is started from the sources keeps apart from the installed client, and from other work trees. */
 function ownFolder() {
   if (!app.isPackaged) app.setPath('userData', resolve(process.env.PROFILE || '.profile', 'electron'))
@@ -36,6 +45,7 @@ export class ElectronHost implements Host {
 
   async openWindow(options: WindowOptions) {
     await app.whenReady()
+    limitPermissions()
     protocol.handle('app', ({ url }) => {
       const path = normalize(decodeURIComponent(new URL(url).pathname))
       return net.fetch(pathToFileURL(join(bundle, path)).href)

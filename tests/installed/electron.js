@@ -41,5 +41,14 @@ export const net = { fetch }
 export const protocol = { registerSchemesAsPrivileged: nothing, handle: nothing }
 export const safeStorage = { isEncryptionAvailable: () => false }
 export const screen = { getPrimaryDisplay: () => ({ workAreaSize: { width: 1920, height: 1040 } }) }
-export const session = { defaultSession: { webRequest: { onBeforeSendHeaders: nothing }, setProxy: nothing, clearAuthCache: nothing, closeAllConnections: nothing } }
+export const session = {
+  defaultSession: {
+    webRequest: { onBeforeSendHeaders: nothing },
+    setPermissionRequestHandler: nothing,
+    setPermissionCheckHandler: nothing,
+    setProxy: nothing,
+    clearAuthCache: nothing,
+    closeAllConnections: nothing,
+  },
+}
 export const shell = { openExternal: nothing }

@@ -14,8 +14,8 @@ export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T
 /** The token of a captcha that the user has just passed, if so. */
 export const askCaptcha = () => passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
 
-/** What a mailed code is for. */
-type MailScene = 9 | 11
+/** What a mailed code is for: a new password, or a new account, which the login dialog asks for with a text. */
+export type MailScene = 9 | 11 | '11'
 
 /** Mails a code, once the captcha is passed. The answer's `data` goes back to the service together with the code. */
 export async function mailCode(email: string, scene: MailScene): Promise<ApiReply<string> | undefined> {

@@ -26,7 +26,7 @@ export interface Account {
   accountInfo: { data: SignInData }
 
   /** These two answer with the code token. */
-  accountRequestCode: { sends: { email: string, scene: number, captcha_token: string }, data: string }
+  accountRequestCode: { sends: { email: string, scene: number | string, captcha_token: string }, data: string }
   accountUpdateEmailCode: { sends: { email: string, scene: number, captcha_token: string, password?: string }, data: string }
   accountVerifyCode: { sends: MailedCode, data: null }
   accountUpdateEmail: { sends: MailedCode & { password: string }, data: null }
