@@ -90,12 +90,13 @@ test('the daily prices are asked for again once a new day has begun, and never f
   await page.clock.runFor('10:00')
   expect(lastDays()).toEqual(['20240320'])
 
+  // the clock notices the new day, and a minute later it is asked for
   const nextDay = async () => {
     await page.clock.fastForward('24:00:00')
-    await page.clock.runFor('03:00')
+    await page.clock.runFor('01:05')
   }
-  await nextDay()
-  await expect.poll(lastDays).toEqual(['20240320', '20240321'])
+  await Promise.all([page.waitForResponse(/coin\/history/), nextDay()])
+  expect(lastDays()).toEqual(['20240320', '20240321'])
   await page.getByRole('tab', { name: '资讯' }).click()
   await nextDay()
   expect(lastDays()).toHaveLength(2)
