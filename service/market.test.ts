@@ -1,10 +1,12 @@
 import { describe, expect, it, vi } from 'vitest'
-import { quotesAt } from './market/coin-quotes'
+import { quoteBefore, quotesAt } from './market/coin-quotes'
+import { coins } from './market/coins'
 import { conceptsAt } from './market/concept-quotes'
 import { exchangesAt, volumesOf } from './market/exchange-quotes'
 import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
 import { priceAt } from './market/prices'
-import { DAY, secondNow } from './market/time'
+import { recordsOf } from './market/records'
+import { dateText, DAY, secondNow } from './market/time'
 import { answer } from './server'
 
 // each day has a market of its own; this one shows every rule
@@ -56,6 +58,11 @@ describe('a coin', () => {
     const week = Array.from({ length: 7 }, (_, day) => conceptsAt(now - day * DAY)).flat()
     for (const { change, coins } of week) expect(change).toBeCloseTo(sum(coins.map(coin => coin.change)) / coins.length, 1)
     for (const side of [1, -1]) expect(week.filter(({ change }) => side * change > 0.5).length / week.length).toBeGreaterThan(0.15)
+  })
+
+  it('has no record on a day that is still to come, even before it is traded', () => {
+    const coming = coins().filter(({ since }) => since > now + DAY).flatMap(({ code }) => quoteBefore(code, now) ?? [])
+    expect(new Set(coming.map(quote => recordsOf(quote, now).highTime))).toEqual(new Set([dateText(now)]))
   })
 
   it('has the same price and change on every list', () => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { queriesTo } from './requests'
 
 const trend = (page: Page) => page.getByRole('img', { name: '价格趋势图' })
 const period = (page: Page, text: string) => page.locator('.period-list').getByRole('button', { name: text })
@@ -76,6 +77,31 @@ test('the candles hold their channel while they are chosen, and their hint goes 
   await page.reload()
   await expect(page.getByRole('tab', { name: 'K线' })).toBeVisible()
   await expect(page.locator('.ealhvo')).toHaveCount(0)
+})
+
+test('the daily prices are asked for again once a new day has begun, and never from behind another tab', async ({ page }) => {
+  const days = queriesTo(page, 'v3/coin/history')
+  const lastDays = () => days.map(({ endtime }) => endtime)
+  await page.clock.install({ time: new Date(2024, 2, 20, 12) })
+  await open(page, '/currencies/bitcoin')
+  const history = page.getByRole('tab', { name: '历史数据' })
+  await history.click()
+  await expect(page.locator('.days tbody tr')).toHaveCount(31)
+  await page.clock.runFor('10:00')
+  expect(lastDays()).toEqual(['20240320'])
+
+  // the clock notices the new day, and a minute later it is asked for
+  const nextDay = async () => {
+    await page.clock.fastForward('24:00:00')
+    await page.clock.runFor('01:05')
+  }
+  await Promise.all([page.waitForResponse(/coin\/history/), nextDay()])
+  expect(lastDays()).toEqual(['20240320', '20240321'])
+  await page.getByRole('tab', { name: '资讯' }).click()
+  await nextDay()
+  expect(lastDays()).toHaveLength(2)
+  await history.click()
+  await expect.poll(lastDays).toEqual(['20240320', '20240321', '20240322'])
 })
 
 test('the daily prices follow a quick or a picked range, and stay when one fails', async ({ page, misbehave }) => {

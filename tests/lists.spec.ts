@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
 test.use({ startsAt: '/' })
 
@@ -51,7 +51,7 @@ test('a list that is loaded again follows the mark in its header, and keeps the 
   await expect(price).toHaveText('12')
 })
 
-test('gold comes with the global figures until its live price does, and an empty push wipes no figure', async ({ page, misbehave }) => {
+test('gold follows its live price, elsewhere the global figures, and an empty push wipes no figure', async ({ page, misbehave }) => {
   await misbehave(ranking(coin('a', {}), coin('b', {})))
   await page.evaluate(() => localStorage.removeItem('xau'))
   const push = await withOwnStream(page)
@@ -70,9 +70,10 @@ test('gold comes with the global figures until its live price does, and an empty
   expect(await kept()).toBe(before)
   push('outerdisk:XAU', [0, 2000, 0, 1])
   await expect(gold).toContainText('$2000.00 1.000%')
+  await misbehave({ match: 'home/global', mode: 'body', value: { code: 200, data: { xauprice: 2100 } } })
+  await open(page, '/hotsearch')
   await page.reload()
-  await expect(page.getByRole('link', { name: 'BTC占比' })).toContainText('%')
-  await expect(gold).toContainText('$2000.00 1.000%')
+  await expect(gold).toContainText('$2100.00 1.000%')
 })
 
 for (const [deed, ...buttons] of [['sorting from the pinned titles', '24H换手'], ['a visit to full screen', '全屏', '退出全屏']]) {

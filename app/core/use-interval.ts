@@ -1,4 +1,5 @@
-import { hasInjectionContext, inject, onScopeDispose, provide, toValue, watch, type InjectionKey, type MaybeRefOrGetter } from 'vue'
+import { getCurrentInstance, inject, onActivated, onDeactivated, onScopeDispose, provide, shallowRef, toValue, watch } from 'vue'
+import type { InjectionKey, MaybeRefOrGetter } from 'vue'
 
 /** The period of most figures that are asked for again. */
 export const FIVE_MINUTES = 300_000
@@ -6,11 +7,18 @@ export const FIVE_MINUTES = 300_000
 const SHOWN: InjectionKey<() => boolean> = Symbol('shown')
 const always = () => true
 
-/** For a tab that is kept while it is put away: whatever repeats inside it waits meanwhile, as in a hidden window. */
+/** For a tab that is kept by other means than `KeepAlive`: whatever repeats inside it waits while it is put away, as in a hidden window. */
 export const provideShown = (isShown: () => boolean) => provide(SHOWN, isShown)
 
 /** Whether the tab that a component stands in shows; outside such a tab it always does. */
-export const useShown = () => hasInjectionContext() ? inject(SHOWN, always) : always
+export function useShown() {
+  if (!getCurrentInstance()) return always
+  const isTold = inject(SHOWN, always)
+  const isActive = shallowRef(true)
+  onActivated(() => { isActive.value = true })
+  onDeactivated(() => { isActive.value = false })
+  return () => isActive.value && isTold()
+}
 
 /**
  * Repeats a task while its component lives, the next time counting from the end of the last.

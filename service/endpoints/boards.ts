@@ -1,4 +1,5 @@
 import { exchangeLogo } from '../endpoint'
+import { hasHolders } from '../market/coin-facts'
 import { movers, quotesAt } from '../market/coin-quotes'
 import { yuanPerDollar } from '../market/currencies'
 import { exchangesAt } from '../market/exchange-quotes'
@@ -108,14 +109,14 @@ export const boards: Endpoints = {
     }))
   },
   largePosition: (params, context) => {
-    const rows = quotesAt(context.now).map((quote) => {
+    const rows = quotesAt(context.now).filter(hasHolders).map((quote) => {
       const { concentration, heldChanges: [change = 0, change_week = 0, change_month = 0] } = holdersAt(quote, context.now)
       return { ...named(quote, context), price: quote.price, changerate: quote.change, change, change_week, change_month, chip_concentration: `${concentration}%` }
     })
     return { list: params.page(oneSide(params, rows, row => row.change_week), 'pre_page').rows }
   },
   addressRank: (params, context) => {
-    const rows = quotesAt(context.now).map((quote) => {
+    const rows = quotesAt(context.now).filter(hasHolders).map((quote) => {
       const { addresses, addressChanges: [address = 0, address_week = 0, address_month = 0] } = holdersAt(quote, context.now)
       return { ...named(quote, context), price: quote.price, change_percent: quote.change, address, address_week, address_month, address_count: addresses }
     })

@@ -13,8 +13,8 @@ export const contractsOf = (coin: Coin) => contracts().filter(pair => pair.coin.
 export const hasOptions = ({ code }: Coin) => ['bitcoin', 'ethereum'].includes(code)
 export const hasFunds = (quote: Quote) => quote.swing === 1 && quote.rank <= 12
 export const hasVotes = (quote: Quote) => quote.rank <= 100
-/** Nobody has counted the holders of some small coins. */
-export const hasHolders = (quote: Quote) => quote.rank <= 60 || chance(quote.seed, 200) < 0.6
+/** Nobody has counted the holders of some small coins that have a chain of their own. */
+export const hasHolders = (quote: Quote) => quote.isToken || quote.rank <= 60 || chance(quote.seed, 200) < 0.6
 export const isActive = (quote: Quote) => quote.rank <= 150 || chance(quote.seed, 201) < 0.85
 
 /** The most coins there can be: -1 for no limit, 0 where nobody knows. */

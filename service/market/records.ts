@@ -26,7 +26,8 @@ function widen(found: Extremes, coin: Coin, from: number, until: number, step: n
 
 /** Looks at each week of a coin's life, then closer around both extremes: a peak between two looks would be cut off flat. */
 function search(coin: Coin, until: number): Extremes {
-  const start: Moment = [priceAt(coin, coin.since), coin.since]
+  // a coin that isn't traded yet has its first price already
+  const start: Moment = [priceAt(coin, coin.since), Math.min(coin.since, until)]
   const found = { highest: start, lowest: start }
   widen(found, coin, coin.since, until, 7 * DAY)
   for (const [, time] of [found.highest, found.lowest]) widen(found, coin, time - 7 * DAY, Math.min(until, time + 7 * DAY), 6 * HOUR)

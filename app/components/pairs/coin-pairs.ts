@@ -4,7 +4,7 @@ import { exchangePath } from '@/components/exchanges/exchange'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEtfRow, CoinOptionRow, CoinPairRow, CoinPairs } from '@/core/api/markets'
 import { $updateTime } from '@/core/time'
-import { fundEntry, optionPair, pairName, spotPair, ageText, type Pair } from './pair'
+import { ageingText, ageText, fundEntry, optionPair, pairName, spotPair, type Pair } from './pair'
 
 const labelOf = (row: CoinPairRow) =>
   ({ to: exchangePath(row.exchange_code), logo: row.logo, name: row.name_zh || row.name, note: pairName(row.pair1, row.pair2) })
@@ -27,7 +27,7 @@ export function coinSpotPairs({ markets, top_markets }: CoinPairs, first: number
 
 export const coinFuturesPair = (row: CoinPairRow): Pair => ({
   id: row.tickerid, code: row.coin_code, label: labelOf(row), price: row.price, change: row.changerate,
-  turnover: row.volume, openInterest: row.open_interest, updated: row.update_time, hasKline: row.showkline,
+  turnover: row.volume, openInterest: row.open_interest, updated: ageingText(row.update_time), hasKline: row.showkline,
 })
 
 export const coinOptionPair = (row: CoinOptionRow): Pair => ({

@@ -1,4 +1,4 @@
-import { h, toValue } from 'vue'
+import { h } from 'vue'
 import { reportClick } from '@/components/ads/report-click'
 import { amountFigure } from '@/components/cells/figures'
 import { logo } from '@/components/cells/logo'
@@ -48,7 +48,7 @@ export const pairColumns = {
   turnover: amount('24H额', pair => pair.turnover),
   openInterest: amount('持仓额', pair => pair.openInterest),
   share: { title: '占比', width: 80, align: 'right', kind: 'rate', value: pair => pair.share, sort: pair => pair.share },
-  updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => toValue(pair.updated) },
+  updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => pair.updated?.() },
   kline: { title: '', width: 40, kind: 'icon', value: pair => ({ to: klinePath(pair), icon: 'candle-stick-solid', label: 'K线' }) },
 } satisfies Record<string, Column<Pair>>
 

@@ -1,5 +1,6 @@
 import type { WatchEntry } from '@/components/follow/entry'
 import type { MarketPairRow, OptionFigures } from '@/core/api/markets'
+import { now } from '@/core/clock'
 import { fromNow } from '@/core/time'
 
 /** The kinds of market, by the numbers that addresses give them. */
@@ -36,8 +37,8 @@ export interface Pair {
   share?: number
   /** Of its exchange, from 0 to 10. */
   grade?: number
-  /** When its figures were made and when an option is exercised, as they are shown; an age is written anew as time goes by. */
-  updated?: string | (() => string)
+  /** When its figures were made and when an option is exercised, as they are shown: written anew as time goes by. */
+  updated?: () => string
   exercised?: () => string
   mark?: 'futures' | 'mining'
   /** Its turnover is left out of the totals. */
@@ -59,10 +60,22 @@ export const pairName = (base?: string, quote?: string) => [base, quote].filter(
 
 const marks: Readonly<Record<string, Pair['mark']>> = { '-1': 'futures', '1': 'mining' }
 
+const MINUTE = 60_000
+const DAY = 1440 * MINUTE
+const lengths: Readonly<Record<string, number>> = { 刚刚: 0, 秒: 1000, 分: MINUTE, 小时: 60 * MINUTE, 天: DAY, 昨天: DAY }
+
+/** An age that has just come as a text, such as 刚刚 or 3分钟前, and goes on from there. Any other text stays as it came. */
+export function ageingText(text: string): () => string {
+  const came = Date.now()
+  const [, count, unit = ''] = /^(\d*)(刚刚|秒|分|小时|昨?天)(?:钟?前)?$/.exec(text) ?? []
+  const age = Number(count || 1) * (lengths[unit] ?? NaN)
+  return () => Number.isNaN(age) || now() - came < MINUTE ? text : fromNow(came - age)
+}
+
 /** What a spot pair is, in whichever list it stands. */
 export const spotPair = (row: MarketPairRow, coincode: string, exchangecode: string) => ({
   code: coincode, quote: row.pair2?.toLowerCase(), ownPrice: row.price, price: row.price_usd,
-  quantity: row.vol, turnover: row.volume, share: row.accounting, updated: row.update_time,
+  quantity: row.vol, turnover: row.volume, share: row.accounting, updated: ageingText(row.update_time),
   mark: marks[String(row.type)], isExcluded: row.exclude, isFollowed: row.is_focus,
   entry: { code: `${exchangecode}_${row.symbol_pair}`, endpoint: 'addCustom', names: { coincode, coinpair: row.symbol_pair, exchangecode } },
 } satisfies Partial<Pair>)

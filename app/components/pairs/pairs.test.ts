@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { CoinPairRow } from '@/core/api/markets'
 import { initialUnits, withRates } from '@/core/units'
 import { coinSpotPairs } from './coin-pairs'
+import { ageingText } from './pair'
 import { priceText } from './price'
 import { splitQuotes } from './quotes'
 
@@ -33,6 +34,24 @@ test('a promoted market stands first and once, and takes no number', () => {
     ['b', undefined, undefined], ['a', 101, true], ['c', 102, true], ['d', 103, true], ['e', 104, false],
   ])
   expect(pairs[0]).toMatchObject({ label: { to: 'https://b.example/' }, promotion: { adId: 8 } })
+})
+
+test.each([
+  ['刚刚', 0.5, '刚刚'],
+  ['刚刚', 40, '40分钟前'],
+  ['3分钟前', 40, '43分钟前'],
+  ['1小时前', 0, '1小时前'],
+  ['30秒前', 180, '3小时前'],
+  ['2天前', 1500, '3天前'],
+  ['昨天', 1500, '2天前'],
+  ['2021-11-10 08:30', 40, '2021-11-10 08:30'],
+  ['', 40, ''],
+])('an age that came as "%s" is %d minutes later "%s"', (text, minutes, shown) => {
+  vi.useFakeTimers()
+  const age = ageingText(text)
+  vi.advanceTimersByTime(minutes * 60_000)
+  expect(age()).toBe(shown)
+  vi.useRealTimers()
 })
 
 test.each([[9, 9, 0], [10, 8, 2]])('of %d quote currencies %d get a button and %d go into the menu', (count, ...lengths) => {

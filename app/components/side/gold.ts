@@ -1,7 +1,7 @@
 import type { Numeric } from '@/core/format'
 import { readJson, writeJson } from '@/core/storage'
 
-// The gold price lies in local storage: live prices keep it there.
+// The gold price lies in local storage: the live prices of the home page and the global figures keep it there.
 
 interface Gold { xauprice?: Numeric, changerate?: Numeric }
 const isGold = (value: unknown): value is Gold => typeof value === 'object' && value !== null
@@ -13,7 +13,5 @@ export function keepGold({ xauprice, changerate }: Gold) {
   if (Number(xauprice) > 0) writeJson('xau', { xauprice, changerate })
 }
 
-/** Serves until the first live price: the global figures know no change. */
-export function seedGold(xauprice?: number) {
-  if (!keptGold()) keepGold({ xauprice })
-}
+/** The global figures know no change: the last one stays until a live price brings another. */
+export const keepGoldPrice = (xauprice?: number) => keepGold({ ...keptGold(), xauprice })

@@ -15,7 +15,7 @@ export interface MarketPairRow {
   volume: number
   /** Its share of the list's trading. */
   accounting?: number
-  /** As it is shown. */
+  /** How long ago, as it is shown: 3分钟前. */
   update_time: string
   /** The user whose token came along follows it. */
   is_focus?: boolean
