@@ -6,7 +6,7 @@ import { inUnit } from '@/components/coins/columns'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { placeCell } from '@/components/table/cells'
 import type { Column, View } from '@/components/table/column'
-import { format, rounded } from '@/core/format'
+import { format, rounded, withUnit } from '@/core/format'
 import { tradeMark } from './marks'
 import { klinePath, type Pair } from './pair'
 import { priceText } from './price'
@@ -47,7 +47,7 @@ export const pairColumns = {
   },
   turnover: amount('24H额', pair => pair.turnover),
   openInterest: amount('持仓额', pair => pair.openInterest),
-  share: { title: '占比', width: 80, align: 'right', kind: 'rate', value: pair => pair.share, sort: pair => pair.share },
+  share: { title: '占比', width: 80, align: 'right', kind: 'text', value: pair => withUnit(rounded(pair.share, 4), '%'), sort: pair => pair.share },
   updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => pair.updated?.() },
   kline: { title: '', width: 40, kind: 'icon', value: pair => ({ to: klinePath(pair), icon: 'candle-stick-solid', label: 'K线' }) },
 } satisfies Record<string, Column<Pair>>
@@ -60,7 +60,7 @@ export const optionFigures: PairColumn[] = [
   { title: '成交量', width: 100, align: 'right', kind: 'text', value: pair => rounded(pair.quantity), sort: pair => pair.quantity },
   c.openInterest,
   { title: '距离行权还剩', width: 120, align: 'right', kind: 'text', value: pair => pair.exercised?.() },
-  { ...c.share, width: 110, tip: '交易对持仓额占期货总持仓额的比例', sort: pair => pair.openInterest },
+  { ...c.share, width: 110, kind: 'rate', value: pair => pair.share, tip: '交易对持仓额占期货总持仓额的比例', sort: pair => pair.openInterest },
   c.updated,
 ]
 
