@@ -6,7 +6,7 @@ import { inUnit } from '@/components/coins/columns'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { placeCell } from '@/components/table/cells'
 import type { Column, View } from '@/components/table/column'
-import { format, rounded, withUnit } from '@/core/format'
+import { asSent, format, rounded, withUnit } from '@/core/format'
 import { tradeMark } from './marks'
 import { klinePath, type Pair } from './pair'
 import { priceText } from './price'
@@ -57,7 +57,7 @@ const c = pairColumns
 /** The columns of options that follow their name. */
 export const optionFigures: PairColumn[] = [
   amount('成交额', pair => pair.turnover),
-  { title: '成交量', width: 100, align: 'right', kind: 'text', value: pair => rounded(pair.quantity), sort: pair => pair.quantity },
+  { title: '成交量', width: 100, align: 'right', kind: 'text', value: pair => asSent(pair.quantity), sort: pair => pair.quantity },
   c.openInterest,
   { title: '距离行权还剩', width: 120, align: 'right', kind: 'text', value: pair => pair.exercised?.() },
   { ...c.share, width: 110, kind: 'rate', value: pair => pair.share, tip: '交易对持仓额占期货总持仓额的比例', sort: pair => pair.openInterest },

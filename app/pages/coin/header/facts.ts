@@ -3,7 +3,7 @@ import { amountFigure, changeFigure, directionColour } from '@/components/cells/
 import type { Fact } from '@/components/facts/fact'
 import { amountText, converted, indexText, type Money } from '@/core/amount'
 import { changeText } from '@/core/change'
-import { format, formatPercent, rounded } from '@/core/format'
+import { asSent, format, formatPercent } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
 import { extremeOf, type LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
@@ -39,7 +39,7 @@ function gain({ coin }: Shown) {
 const firstPrice = ({ coin }: Shown) => coin.icoprice_usd ? '众筹价格' : '首日开盘价'
 
 /** The service sends 0 for what it doesn't know. */
-const known = (figure?: number) => figure ? rounded(figure) : undefined
+const known = (figure?: number) => figure ? asSent(figure) : undefined
 
 /** The figures beside the price, two to a row. */
 export const headerFacts: Fact<Shown>[] = [

@@ -4,8 +4,8 @@ import { h, type VNodeChild } from 'vue'
 import AppLink from '@/components/AppLink.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import type { Allotment, Fork, FundingStep, Interview, SupplyChange } from '@/core/api/coin-project'
-import { format } from '@/core/format'
-import { dayOf, figureIn } from './texts'
+import { format, percentText } from '@/core/format'
+import { dayOf } from './texts'
 
 export interface RecordColumn<Row> {
   title: string
@@ -26,7 +26,7 @@ export const fundingColumns: readonly RecordColumn<FundingStep>[] = [
 export const allotmentColumns = (symbol: string): RecordColumn<Allotment>[] => [
   { title: '分配情况', width: 180, value: row => row.name },
   { title: `数量(${symbol})`, width: 160, value: row => format(row.number) },
-  { title: '占比', width: 120, value: row => figureIn(row.value?.toString(), '%') },
+  { title: '占比', width: 120, value: row => percentText(row.value) },
   { title: '说明', value: ({ rateRemark, name, value }) => rateRemark || (name && value ? '未说明' : '') },
 ]
 

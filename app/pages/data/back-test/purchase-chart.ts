@@ -1,13 +1,14 @@
-import { dayAxis, dollars, figure, legend, valueAxis } from '@/components/charts/axes'
+import { dayAxis, legend, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import { legible, type ChartTheme } from '@/components/charts/theme'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
-import type { Purchase } from './replay'
+import { dollarText } from '@/core/format'
+import { figureText, type Purchase } from './replay'
 
 const lines = [
-  { name: '定投数量', field: 'buynum', colour: '#43484D', dot: 6, axis: 0, write: figure },
-  { name: '定投均价', field: 'fixaverage', colour: '#4A90E2', dot: 3, axis: 1, write: dollars },
-  { name: '买入价格', field: 'buyPrice', colour: '#F5A622', dot: 6, axis: 1, write: dollars },
+  { name: '定投数量', field: 'buynum', colour: '#43484D', dot: 6, axis: 0, write: figureText },
+  { name: '定投均价', field: 'fixaverage', colour: '#4A90E2', dot: 3, axis: 1, write: dollarText },
+  { name: '买入价格', field: 'buyPrice', colour: '#F5A622', dot: 6, axis: 1, write: dollarText },
 ] as const
 
 function told(record: Purchase, theme: ChartTheme) {

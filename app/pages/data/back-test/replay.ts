@@ -1,5 +1,6 @@
 // A plan of fixed purchases, replayed over a coin's past. USDT counts as US dollars.
 import { parseRows, valueAt } from '@/components/charts/time-rows'
+import { format } from '@/core/format'
 import { dayOfTime, dayPrices, timeOfDay, type DayPrice } from '../frame/day-prices'
 
 const DAY = 86_400_000
@@ -58,6 +59,9 @@ function purchaseDays(days: readonly DayPrice[], { start, end, every }: Plan): D
   }
   return due
 }
+
+/** Below 1 as above it: a column of growing quantities keeps its decimals. */
+export const figureText = (value: number) => format(value, false, false, true)
 
 /** Nothing where the plan buys on no day. */
 export function replay({ days, latestPrice }: Past, plan: Plan): Outcome | undefined {

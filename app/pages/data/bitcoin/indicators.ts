@@ -3,7 +3,7 @@ import { dollars, type Write } from '@/components/charts/axes'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { fromSeconds, type TimeRow } from '@/components/charts/time-rows'
 import type { List } from '@/core/api/envelope'
-import { rounded } from '@/core/format'
+import { asSent, rounded } from '@/core/format'
 
 /** Below the first it is time to buy the bottom, up to the second to buy steadily. */
 export const BOTTOM = 0.45
@@ -12,7 +12,7 @@ export const STEADY = 1.2
 export const withLevels = (rows: List<TimeRow>) =>
   fromSeconds(rows).map(([time, ahr999, index, valuation, cost]): TimeRow => [time, ahr999, index, valuation, cost, STEADY, BOTTOM])
 
-const inFull: Write = price => `$${rounded(price)}`
+const inFull: Write = price => `$${asSent(price)}`
 
 export const hoardingLook: TimeLook = {
   series: [

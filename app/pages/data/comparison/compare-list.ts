@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { $fixedNum } from '@/core/format'
+import { $fixedNum, asSent } from '@/core/format'
 import { readJson, writeJson } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { dayOfTime } from '../frame/day-prices'
@@ -32,10 +32,7 @@ export function useCompareList() {
   return { compareList, add, remove }
 }
 
-/** In full for spreadsheets, but without the noise of arithmetic. */
-const cleaned = (price: number) => Number(price.toPrecision(8))
-
 export const csvLine = (row: PeriodCompareRow) => [
-  labelOf(row), dayOfTime(row.startTime), cleaned(row.startPrice), dayOfTime(row.endTime), cleaned(row.endPrice),
+  labelOf(row), dayOfTime(row.startTime), asSent(row.startPrice), dayOfTime(row.endTime), asSent(row.endPrice),
   typeof row.changeRate === 'number' ? `${$fixedNum(row.changeRate)}%` : null,
 ]

@@ -2,9 +2,9 @@
 import { figure, type AxisLook, type Write } from '@/components/charts/axes'
 import type { TimeLook, TimeSeries } from '@/components/charts/time-chart'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
-import { format, grouped, rounded } from '@/core/format'
+import { asSent, format, grouped } from '@/core/format'
 
-const index: TimeSeries = { name: 'ETH全球指数', colour: '#43484D', write: price => `$${rounded(price)}` }
+const index: TimeSeries = { name: 'ETH全球指数', colour: '#43484D', write: price => `$${asSent(price)}` }
 const bar = (name: string, colour: string, more?: Partial<TimeSeries>): TimeSeries => ({ name, colour, kind: 'bar', axis: 'right', write: format, ...more })
 
 const wholeOrCents: Write = value => Number.isInteger(value) ? grouped(value) : value.toFixed(2)

@@ -5,7 +5,7 @@ import type { Column } from '@/components/table/column'
 import type { DataOf } from '@/core/api'
 import { rowsOf } from '@/core/api/envelope'
 import type { YearExtremes } from '@/core/api/halving'
-import { rounded } from '@/core/format'
+import { asSent } from '@/core/format'
 import { stampText } from '@/core/time'
 
 /** Blocks from one halving to the next. */
@@ -36,7 +36,7 @@ export function readYears(list: DataOf<'reducehalfyearindex'>) {
 
 type Year = ReturnType<typeof readYears>[number]
 
-const priceOn = (price: number, time: number) => price ? h('span', [`$${rounded(price)} `, h('span', { class: 'day' }, `(${stampText(time)})`)]) : '--'
+const priceOn = (price: number, time: number) => price ? h('span', [`$${asSent(price)} `, h('span', { class: 'day' }, `(${stampText(time)})`)]) : '--'
 
 export const yearColumns: readonly Column<Year>[] = [
   { title: '时间', width: 150, align: 'left', kind: 'text', value: row => row.year },
@@ -44,6 +44,6 @@ export const yearColumns: readonly Column<Year>[] = [
   { title: '最高价', width: 240, align: 'left', kind: 'own', value: row => priceOn(row.high, row.highTime) },
   {
     title: '高低差值', width: 590, align: 'left', kind: 'own',
-    value: ({ difference, width }) => difference == null ? '--' : h('p', { class: 'spread' }, [h('i', { style: { width: `${width}px` } }), rounded(difference)]),
+    value: ({ difference, width }) => difference == null ? '--' : h('p', { class: 'spread' }, [h('i', { style: { width: `${width}px` } }), asSent(difference)]),
   },
 ]

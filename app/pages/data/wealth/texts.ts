@@ -1,7 +1,7 @@
 // How the terms of a product read.
 import { rowsOf } from '@/core/api/envelope'
 import type { NewestProduct, RateSpan, WealthCoin, WealthKind, WealthProduct } from '@/core/api/wealth'
-import { $formatPrice, percentText, toPlainDecimal } from '@/core/format'
+import { $formatPrice, asSent, percentText } from '@/core/format'
 
 export const isCurrent = ({ type }: { type: number }) => type === 1
 export const kindText = (product: { type: number }) => isCurrent(product) ? '活期' : '定期'
@@ -22,7 +22,7 @@ export const spanText = (span: RateSpan) => [...new Set(rowsOf(span).map(percent
 export const rateText = (span: RateSpan) => spanText(span?.[0] === 0 ? span.slice(1) : span)
 
 /** Grouping keeps three decimals, which would make 0 of a small part of a bitcoin. */
-const coinsText = (coins: number) => coins < 1 ? toPlainDecimal(Number(coins.toPrecision(8))) : $formatPrice(coins)
+const coinsText = (coins: number) => coins < 1 ? asSent(coins) : $formatPrice(coins)
 
 const UNLIMITED_PRODUCTS = ['financial', '余币宝']
 

@@ -5,11 +5,11 @@ import HoverTip from '@/components/HoverTip.vue'
 import { tradeMark } from '@/components/pairs/marks'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { rowLink } from '@/components/table/cells'
-import { toPlainDecimal, type Numeric } from '@/core/format'
+import { asSent, type Numeric } from '@/core/format'
 import './cells.css'
 
-/** A price without units, and without the tail that a division has left. */
-export const priceText = (price: Numeric, digits = 8) => Number(price) ? toPlainDecimal(Number(price).toPrecision(digits)) : '--'
+/** A price without units; 0 is none. */
+export const priceText = (price: Numeric) => Number(price) ? asSent(price) : '--'
 
 interface Named { code: string, logo: string, symbol?: string, fullname?: string | null, link?: string | null }
 

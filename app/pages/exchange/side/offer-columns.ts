@@ -17,7 +17,7 @@ const start = (seconds: number) => twoLines(stampText(seconds), seconds ? stampT
 /** More than ten decimals would run into the coin's name: a tiny price is rounded, and told whole under the pointer. */
 function narrowPrice(price: number) {
   const digits = clamp(11 + Math.floor(Math.log10(Math.abs(price))), 3, 8)
-  return h('span', { title: priceText(price) }, priceText(price, digits))
+  return h('span', { title: priceText(price) }, priceText(price.toPrecision(digits)))
 }
 
 export const pairColumns: readonly Column<ListedPair>[] = [

@@ -1,5 +1,5 @@
 import type { ChainNumber, DefiGasEntry } from '@/core/api/defi'
-import { rounded } from '@/core/format'
+import { asSent } from '@/core/format'
 import { pageSettings } from '@/core/settings'
 
 interface GasCard {
@@ -23,7 +23,7 @@ export const gasCards: readonly GasCard[] = [
 
 export function priceText({ unknown }: Pick<GasCard, 'unknown'>, entry?: DefiGasEntry): string {
   if (entry?.gas === undefined) return '--'
-  return unknown && !entry.gas ? unknown : `${rounded(entry.gas)} gwei`
+  return unknown && !entry.gas ? unknown : `${asSent(entry.gas)} gwei`
 }
 
 const decimalsOf = (dollars: number) => dollars >= 100 || dollars < 0.0001 ? 8 : dollars >= 0.1 ? 4 : 6

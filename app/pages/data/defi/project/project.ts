@@ -4,7 +4,7 @@ import { exchangePath } from '@/components/exchanges/exchange'
 import type { LockupListReply } from '@/core/api/defi'
 import type { LockupNetwork, LockupRecord } from '@/core/api/defi-project'
 import { rowsOf } from '@/core/api/envelope'
-import { withUnit } from '@/core/format'
+import { asSent } from '@/core/format'
 import { addressesIn } from '@/core/text'
 
 const [EXCHANGE, COIN] = [1, 2]
@@ -38,5 +38,5 @@ export const socialLinks = (record: LockupRecord) =>
   networks.flatMap(([field, title, icon]) => addressesIn(record[field]).map(to => ({ to, title, icon })))
 
 export function gasText({ gas }: LockupRecord): string {
-  return `ETH GAS PRICE:${withUnit(String(gas?.gas || '--'), ' Gwei')} (${gas?.gasvalue ? `$${gas.gasvalue.toFixed(2)}` : '--'})`
+  return `ETH GAS PRICE:${gas?.gas ? `${asSent(gas.gas)} Gwei` : '--'} (${gas?.gasvalue ? `$${gas.gasvalue.toFixed(2)}` : '--'})`
 }

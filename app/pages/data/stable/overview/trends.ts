@@ -5,7 +5,7 @@ import type { DataOf } from '@/core/api'
 import type { List } from '@/core/api/envelope'
 import type { ByCoin, StablePeriod } from '@/core/api/stable-coins'
 import { softColours } from '@/core/chart-colours'
-import { dollarText, format, percentText, rounded, withSign } from '@/core/format'
+import { asSent, dollarText, format, percentText, withSign } from '@/core/format'
 import { defineTrend, shortPeriods, timePatterns, TO_THE_MINUTE, type Plotted } from '../trend'
 
 /** More layers than these can't be told apart. */
@@ -54,7 +54,7 @@ export function plotPrices({ pairs, prices, preminums }: DataOf<'stablePrices'>,
       axes: { left: { title: '单位(¥)' } },
       tipTime: TO_THE_MINUTE,
       tip: (told, row) => [
-        { name: 'USD汇率', value: withSign('¥', rounded(valueAt(row, 2 * names.length), 4)) },
+        { name: 'USD汇率', value: withSign('¥', asSent(valueAt(row, 2 * names.length))) },
         ...told.map(line => ({ ...line, value: `${withSign('¥', line.value)} 溢价率:${percentText(premium(row, names.indexOf(line.name)))}` })),
       ],
     },

@@ -1,12 +1,12 @@
 // The charts of USDT over time.
 import { uniqBy } from 'es-toolkit'
-import type { AxisLook, Write } from '@/components/charts/axes'
+import type { AxisLook } from '@/components/charts/axes'
 import type { TimeRow } from '@/components/charts/time-chart'
 import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
 import { rowsOf, type List } from '@/core/api/envelope'
 import type { StablePeriod, UsdtAddBurnPoint } from '@/core/api/stable-coins'
-import { $formatPrice, format, rounded } from '@/core/format'
+import { $formatPrice, asSent, format, rounded } from '@/core/format'
 import type { Call } from '@/core/request'
 import { defineTrend, shortPeriods, timePatterns, type Plotted } from '../trend'
 
@@ -25,9 +25,6 @@ function fitted(title: string, values: (number | null)[]): AxisLook {
 /** A price or an index of 0 is a missing one. */
 const quoted = (row: TimeRow, place: number) => valueAt(row, place) || null
 
-/** Rates move by less than a hundredth. */
-const rate: Write = value => rounded(value, 4)
-
 export function plotIndices({ kline, data }: DataOf<'usdttend'>, period: StablePeriod): Plotted {
   const rows = uniqBy(fromSeconds(kline), String).map(row => [row[0], quoted(row, 0), quoted(row, 1), quoted(row, 3)] as const)
   return {
@@ -37,9 +34,9 @@ export function plotIndices({ kline, data }: DataOf<'usdttend'>, period: StableP
       ...timePatterns(period),
       legend: true,
       series: [
-        { name: 'USDT场外均价', colour: ORANGE, write: rate },
-        { name: 'USD汇率', colour: BLUE, write: rate },
-        { name: '美元指数', colour: GREEN, write: rate, axis: 'right' },
+        { name: 'USDT场外均价', colour: ORANGE, write: asSent },
+        { name: 'USD汇率', colour: BLUE, write: asSent },
+        { name: '美元指数', colour: GREEN, write: asSent, axis: 'right' },
       ],
       axes: { left: fitted('价格(¥)', rows.flatMap(([, price, rate]) => [price, rate])), right: fitted('美元指数', rows.map(row => row[3])) },
     },
@@ -54,7 +51,7 @@ const plotPremium = ({ kline, data }: DataOf<'usdttend'>, period: StablePeriod):
     legend: true,
     series: [
       { name: 'USDT溢价率', colour: ORANGE, write: value => `${rounded(value)}%`, axis: 'right' },
-      { name: 'BTC全球指数', colour: BLUE, write: value => `$${rounded(value)}` },
+      { name: 'BTC全球指数', colour: BLUE, write: value => `$${asSent(value)}` },
     ],
     axes: { left: { title: '价格', steps: 2 }, right: { title: '溢价率', steps: 2 } },
   },

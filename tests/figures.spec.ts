@@ -1,0 +1,18 @@
+import { expect, open, test } from './fixtures'
+
+const ether = [4.8e9, 1.2, 2.1e10, -0.8, 0.0527 * (1 + 1e-10), 3421.3567, -2, 1520]
+
+test.describe('prices and rates keep the digits that tell them apart', () => {
+  for (const [path, match, data, texts] of [
+    ['/data/stable.html?tab=1', 'v1/coin/stable/preminum', { data: [], list: [{ platform_name: 'A', data: [7.2312, 7.2349, 7.2331, 0.1] }] }, ['7.2312', '7.2349', '7.2331']],
+    ['/data/dex', 'v1/dex/statistics', { data: ether }, ['$3421.3567', '0.0527Gwei']],
+    ['/btccljbdjs.html/index2', 'v4/reducehalf/yearindex', [[2009, 0.39, 1e9, 0.0025, 1e9, 0.3875]], ['$0.0025', '0.3875']],
+    ['/exchange/okex/market.html?marketType=1', 'v3/futuresmarket/exchange/futures', { list: [{ symbol: 'BTC', price: 1, fundsrate: 0.003251, martkets: [] }] }, ['0.003251%']],
+  ] as const) {
+    test(path, async ({ page, misbehave }) => {
+      await misbehave({ match, mode: 'body', value: { code: 200, data } })
+      await open(page, path)
+      for (const text of texts) await expect(page.getByRole('main').getByText(text)).toBeAttached()
+    })
+  }
+})
