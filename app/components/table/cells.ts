@@ -1,4 +1,5 @@
 import { defineComponent, h, withDirectives, withMemo, type VNode, type VNodeChild } from 'vue'
+import { TRADE_AD } from '@/components/ads/report-click'
 import { changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
 import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
@@ -23,7 +24,6 @@ import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag,
 type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNodeChild
 
 const UNRANKED = 999999
-const TRADE_AD = 63
 const SPARKLINE = [50, 16] as const
 
 const amount = (num: Numeric, view: View) =>
