@@ -21,16 +21,28 @@ test.beforeEach(async ({ page }) => {
   await page.evaluate(() => localStorage.setItem('hadFeedback', '1'))
 })
 
-test('a week has the colour of its own direction, a dead logo is a disc, and what is not known has no mark', async ({ page, misbehave }) => {
+test('a week has the colour of its own direction, a dead logo is a disc, and a supply is marked unless its coin can be mined', async ({ page, misbehave }) => {
   await misbehave(ranking(
     coin('a', { kline_data: '3,2', logo: '/images/gone.png', supply: 5, ismineable: 0 }),
     coin('b', { kline_data: '2,3', change_percent: -1, supply: 5 }),
+    coin('c', { kline_data: '2,3', supply: 5, ismineable: 1 }),
   ))
   await page.reload()
-  await expect(rows(page)).toHaveCount(2)
-  expect(await rows(page).locator('path').evaluateAll(lines => lines.map(line => line.getAttribute('stroke')))).toEqual(['var(--red)', 'var(--green)'])
-  await expect(rows(page).locator('td:nth-child(6)')).toHaveText(['5*', '5'])
+  await expect(rows(page)).toHaveCount(3)
+  expect(await rows(page).locator('path').evaluateAll(lines => lines.map(line => line.getAttribute('stroke')))).toEqual(['var(--red)', 'var(--green)', 'var(--green)'])
+  await expect(rows(page).locator('td:nth-child(6)')).toHaveText(['5*', '5*', '5'])
   await expect.poll(() => rows(page).locator('img').first().evaluate((logo: HTMLImageElement) => logo.naturalWidth)).toBeGreaterThan(0)
+})
+
+test('the coins of a sector have their own marks, explained below; one that says nothing has that of its sector', async ({ page, misbehave }) => {
+  const data = [{ code: 'a', supply: 5, ismineable: 1, isifo: 1 }, { code: 'b', supply: 5, ismineable: 0 }, { code: 'c', supply: 5 }]
+  await misbehave({ match: 'concept/web-conceptdetail', mode: 'body', value: { code: 200, data } })
+  await misbehave({ match: 'v2/concept/web-coins', mode: 'body', value: { code: 200, data: { list: data } } })
+  for (const [path, mark, isExplained] of [['/defi/', '*', true], ['/2020halving', '', false], ['/concept/35.html', '*', true], ['/concept/50.html', '', true]] as const) {
+    await open(page, path)
+    await expect(page.locator('.PageLeftSide td:nth-child(6)'), path).toHaveText(['5IFO', '5*', `5${mark}`])
+    await expect(page.getByText('备注：* 不可挖矿，IFO表示该币由其它币分叉而来。'), path).toBeVisible({ visible: isExplained })
+  }
 })
 
 test('a list that is loaded again follows the mark in its header, and keeps the newer live price', async ({ page, misbehave }) => {

@@ -92,7 +92,7 @@ test('what a row lacks reads "--", in the table and on its card', async ({ page,
   const data = [{ code: 'bare' }, { code: 'empty', name: '', change_percent: '', supply: null }, { code: 'still', name: 'STILL', change_percent: 0 }]
   await misbehave({ match: 'coin/web-coinrank', mode: 'body', value: { code: 200, data } })
   await page.reload()
-  await expect(rows(page)).toHaveText([/^(--){8}$/, /^(--){8}$/, /^--STILL(--){5}0%$/])
+  await expect(rows(page)).toHaveText([/^(--){6}\*(--){2}$/, /^(--){6}\*(--){2}$/, /^--STILL(--){4}\*--0%$/])
   await expect(page.getByRole('navigation', { name: '分页' })).toBeHidden()
   await page.getByRole('button', { name: '全屏' }).click()
   await expect(page.locator('.listCardType .range')).toHaveText(['--', '--', '0%'])
@@ -141,6 +141,9 @@ test('a category is read page by page, and back again', async ({ page }) => {
 
   await page.goBack()
   await expect(rows(page).first().locator('.tableNum')).toHaveText('1')
+  await page.locator('.indexNav').getByRole('link', { name: '期货合约' }).click()
+  await expect(page.locator('.category > a')).toHaveText('Coin')
+  await expect(page.locator('.category > a')).toHaveAttribute('href', '#/currencies/')
   await open(page, '/norecorded/list_99.html')
   await expect(label).toHaveText('未收录(高风险)')
   await expect(page.getByText('暂无数据')).toBeVisible()
@@ -204,10 +207,12 @@ test('record prices, searches and sectors each show their own list', async ({ pa
   }
 })
 
-test('beside active trading, fallers keep the chosen span, each sector has its coins, and an avatar keeps its query', async ({ page, misbehave }) => {
+test('beside active trading, fallers keep the chosen span, each sector has its coins, an avatar keeps its query, and an empty box its titles', async ({ page, misbehave }) => {
   const list = [{ art_id: 7, title: '一周', head_img: 'http://localhost/face.png?v=2' }]
   await page.route(/square\/article\/list/, route => route.fulfill({ json: { code: 200, data: { list } } }))
+  await misbehave({ match: 'coin/volrank', mode: 'body', value: { code: 200, data: [] } })
   await open(page, '/activetransaction/')
+  await expect(sideBox(page, '24H成交额榜').getByRole('columnheader')).toHaveText(['#', '币种', '全球指数(¥)', '24H成交(¥)'])
   await page.getByRole('tab', { name: '周报' }).click()
   await expect(page.getByAltText('一周')).toHaveAttribute('src', /^https:\/\/localhost\/face\.png\?v=2&x-oss-process=/)
 

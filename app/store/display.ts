@@ -61,6 +61,12 @@ export const useDisplay = defineStore('display', () => {
     if (records) unitList.value = withRates(unitList.value, records)
   }
 
+  const titleUnit = ref<keyof typeof titlesUnit>('all')
+  /** Takes the ranking category that the user picked. */
+  function steTitleUnit(category: keyof typeof titlesUnit) {
+    titleUnit.value = category
+  }
+
   const ifFullScreen = ref(false)
   /** Shows the ranking lists alone, and the window in full screen as soon as they are drawn. */
   function fullScreen_new(full: boolean) {
@@ -79,6 +85,7 @@ export const useDisplay = defineStore('display', () => {
     unitList, setUnitList,
     utcList: markRaw(changeBases),
     titlesUnit: markRaw(titlesUnit),
+    titleUnit, steTitleUnit,
     ifFullScreen, fullScreen_new,
     /** View of the ranking lists in full screen: 2 cards, 1 table. */
     showListType: ref<1 | 2>(2),

@@ -28,6 +28,7 @@ function conceptCoin(concept: ConceptQuote, quote: Quote, context: Context) {
     change_percent: quote.change, ...midnightChanges(quote),
     kLine_week: quote.week.join(','), turnoverrate: quote.turnover,
     codetag: concept.kinds.find(kind => kind.codes.has(quote.code))?.name, istap: concept.coins.indexOf(quote) < 2,
+    ismineable: quote.isMineable, isifo: quote.isForked,
   }
 }
 

@@ -11,6 +11,7 @@ import People from './People.vue'
 import Percent from './Percent.vue'
 import Sparkline from './Sparkline.vue'
 import Stars from './Stars.vue'
+import { exchangesOf } from './TradeMenu.vue'
 
 const draw = (cell: Component, props: object) => renderToString(createSSRApp(() => h(cell, props)).use(createPinia()))
 
@@ -43,4 +44,15 @@ test.each<[name: string, cell: Component, num: number, marks: string]>([
 ])('%s of %d', async (_, cell, num, marks) => {
   const icons = (await draw(cell, { num })).matchAll(/icon-\w+-(\w+)/g)
   expect([...icons].map(([, fill]) => fill).join(' ')).toBe(marks)
+})
+
+test('an exchange keeps its own pairs, though the one before it leads nowhere', () => {
+  const places = ['A;;', 'B;https://b.example/?a=1;b.png', 'C;https://c.example/']
+  expect(exchangesOf(places, ['X$https://a.example/', 'X$https://b.example/$x;Y$https://b.example/y'])).toEqual([
+    {
+      name: 'B', address: 'https://b.example/?a=1', logo: 'b.png',
+      pairs: [{ label: 'X', address: 'https://b.example/$x' }, { label: 'Y', address: 'https://b.example/y' }],
+    },
+    { name: 'C', address: 'https://c.example/', logo: '', pairs: [] },
+  ])
 })

@@ -47,7 +47,7 @@ export interface Coin extends Priced {
 export const coinPath = (code?: string | null) => code ? `/currencies/${encodeURIComponent(code)}/` : ''
 
 /** Prices that the service joins by ",". */
-const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
+export const pricesOf = (text?: string | null) => text ? text.split(',').map(Number).filter(Number.isFinite) : []
 
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] => ({ '24H': day, 'UTC8': utc8, 'UTC0': utc0 })
@@ -72,7 +72,7 @@ export function pairAfter<Row extends Priced & { ownPrice?: number }>(row: Row, 
 }
 
 /** What rankings and sectors call by the same names. */
-const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
+export const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
   code: row.code,
   logo: row.logo,
   move: 0,
@@ -80,6 +80,8 @@ const sharedPart = (row: CoinRankRow | ConceptCoinRow) => ({
   turnoverRate: row.turnoverrate,
   changes: changesOf(row.change_percent, row.changerate_utc8, row.changerate_utc),
   leads: row.istap,
+  mineable: row.ismineable,
+  forked: row.isifo,
 })
 
 export const coinOfRanking = (row: CoinRankRow): Coin => ({
@@ -91,19 +93,4 @@ export const coinOfRanking = (row: CoinRankRow): Coin => ({
   marketValue: row.market_value_usd,
   volume: row.vol_usd,
   week: pricesOf(row.kline_data),
-  mineable: row.ismineable,
-  forked: row.isifo,
-})
-
-/** A coin in the list of a sector, from 0. */
-export const coinOfConcept = (row: ConceptCoinRow, place: number): Coin => ({
-  ...sharedPart(row),
-  symbol: row.symbol,
-  fullname: row.name,
-  place: place + 1,
-  price: row.current_price,
-  marketValue: row.market_value,
-  volume: row.volum_24h,
-  week: pricesOf(row.kLine_week),
-  tag: row.codetag,
 })

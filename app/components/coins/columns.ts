@@ -56,6 +56,5 @@ export const coinColumns = {
   },
 } satisfies Record<string, Column<Coin>>
 
-const c = coinColumns
-/** The coins of a sector, whose names carry two tags. */
-export const sectorColumns = [c.place, { ...c.name, width: 196 }, c.marketValue, c.price, c.volume, c.supply, c.turnoverRate, c.change, c.week]
+/** Explains the marks of the supply, below a list. */
+export const SUPPLY_NOTE = '备注：* 不可挖矿，IFO表示该币由其它币分叉而来。'

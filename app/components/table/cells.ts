@@ -1,4 +1,5 @@
 import { defineComponent, h, withDirectives, withMemo, type VNode, type VNodeChild } from 'vue'
+import { TRADE_AD } from '@/components/ads/report-click'
 import { changeFigure, directionColour, priceFigure } from '@/components/cells/figures'
 import { vMove } from '@/components/cells/flash'
 import GradeBar from '@/components/cells/GradeBar.vue'
@@ -23,7 +24,6 @@ import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag,
 type Cell<Kind extends CellKind> = (value: CellValues[Kind], view: View) => VNodeChild
 
 const UNRANKED = 999999
-const TRADE_AD = 63
 const SPARKLINE = [50, 16] as const
 
 const amount = (num: Numeric, view: View) =>
@@ -78,7 +78,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [
     format(supply),
-    Number(supply) > 0 && mineable === false && '*',
+    !mineable && '*',
     forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
   ],
   change: changeCell,

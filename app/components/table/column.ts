@@ -62,7 +62,7 @@ export interface CellValues {
   price: { price: Numeric, move: Move }
   /** A plain count. */
   count: Numeric
-  /** A circulating supply with its marks; what isn't known has none. */
+  /** A circulating supply with its marks: "*" for every coin of which nobody says that it can be mined. */
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric

@@ -39,6 +39,9 @@ export interface ConceptCoinRow {
   codetag?: string
   /** It leads the sector. */
   istap?: boolean
+  /** Came out of another coin. */
+  isifo?: boolean
+  ismineable?: boolean
 }
 
 /** A sector as the lists show it. */

@@ -31,8 +31,6 @@ const movers = (title: string, more: string, isup: 0 | 1, direction: string) => 
 
 const volumes = { '': ['24H额', 'volume'], 'vol_w': ['7D额', 'volume_week'], 'vol_m': ['30D额', 'volume_month'] } as const
 
-const listedOn = { 0: 'platformcount', 1: 'platformcount_top10', 2: 'platformcount_top30' } as const
-
 export const boxes: readonly Component[] = [
   movers('涨幅排行榜', '/hot/rise.html', 1, '涨幅'),
   movers('跌幅排行榜', '/hot/drop.html', 0, '跌幅'),
@@ -77,10 +75,10 @@ export const boxes: readonly Component[] = [
     title: '币种上所榜',
     tabs: [{ value: 0, text: '所有' }, { value: 1, text: '前10平台' }, { value: 2, text: '前30平台' }],
     endpoint: 'rankingCoinonexchange',
-    params: (type: keyof typeof listedOn) => ({ islist: 1, per_page: 10, page: 1, type }),
+    params: type => ({ islist: 1, per_page: 10, page: 1, type }),
     read: ({ list }) => coinsOf(list),
-    columns: (c, type) => [
-      c.place, c.symbol, c.price, { title: '上架平台(家)', width: 100, align: 'right', kind: 'count', value: coin => coin[listedOn[type]] },
+    columns: c => [
+      c.place, c.symbol, c.price, { title: '上架平台(家)', width: 100, align: 'right', kind: 'count', value: coin => coin.platformcount },
     ],
   }),
 
