@@ -78,7 +78,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
   count: value => format(value),
   supply: ({ supply, mineable, forked }) => [
     format(supply),
-    !mineable && '*',
+    Number(supply) > 0 && !mineable && '*',
     forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
   ],
   change: changeCell,

@@ -62,7 +62,7 @@ export interface CellValues {
   price: { price: Numeric, move: Move }
   /** A plain count. */
   count: Numeric
-  /** A circulating supply with its marks: "*" for every coin of which nobody says that it can be mined. */
+  /** A circulating supply with its marks: "*" for every coin of which nobody says that it can be mined. An unknown one has none. */
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
