@@ -79,9 +79,11 @@ test('the wallets tab reads codes as numbers and texts, and a row leads to its w
   await expect(page).toHaveURL(/#\/wallet\/7\.html$/)
 })
 
-test('the wallets page without a coin is that of bitcoin', async ({ page }) => {
+test('the wallets page without a coin is that of bitcoin, and without its record the error page', async ({ page }) => {
   await open(page, '/coinwallet/')
   await expect(page.getByRole('heading', { name: 'BTC钱包' })).toBeVisible()
   await expect(page.getByRole('link', { name: 'BTC-Bitcoin 比特币' })).toHaveAttribute('href', '#/currencies/bitcoin/')
   await expect(page.locator('.walletList_all a').nth(10)).toContainText(/\d人关注/)
+  await open(page, '/coinwallet/nothing')
+  await expect(page.getByRole('button', { name: '刷新页面' })).toBeVisible()
 })

@@ -26,6 +26,8 @@ test('the trend tells a tiny price as it is, follows its switches, and labels th
   await expect(page.locator('.line-switches [aria-pressed=true]')).toHaveText(['流通市值'])
   await trend(page).hover({ position: { x: 300, y: 100 } })
   await expect(trend(page)).toContainText(/美元价格 \S+人民币价格 ¥[^B]+流通市值/)
+  await period(page, '所有').click()
+  await expect(page.locator('.turnovers span').first()).toHaveText('$9亿')
 })
 
 test('a period that fails keeps the others at hand, and full screen has periods of its own', async ({ page, misbehave }) => {

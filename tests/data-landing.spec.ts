@@ -19,7 +19,7 @@ test('the address chooses the first tab, and only the chosen tab loads', async (
   await expect(page.locator('.quote-card')).toHaveCount(0)
 })
 
-test('each chart of the market has its own period, and tells its days again after a drag', async ({ page }) => {
+test('each chart of the market has its own period, tells its days again after a drag, and all of them at a press on its period', async ({ page }) => {
   await open(page, '/charts')
   const volumes = page.locator('.data-box', { hasText: '总成交额走势' })
   const asked = page.waitForRequest(/coin_vkt.*type=all/)
@@ -37,6 +37,7 @@ test('each chart of the market has its own period, and tells its days again afte
     return (await tip.innerText()).slice(0, 10)
   }
   await expect(() => dayAt(600)).toPass()
+  const unzoomed = await dayAt(600)
   for (let turn = 0; turn < 4; turn++) await page.mouse.wheel(0, -120)
   const held = await dayAt(600)
   await page.mouse.down()
@@ -50,6 +51,15 @@ test('each chart of the market has its own period, and tells its days again afte
   await page.mouse.move(5, 300)
   await page.mouse.up()
   await expect(() => dayAt(600)).toPass()
+  expect(await dayAt(600)).not.toBe(unzoomed)
+
+  await Promise.all([page.waitForRequest(/coin_vkt.*type=all/), volumes.getByRole('tab', { name: '全部' }).click()])
+  await expect(async () => expect(await dayAt(600)).toBe(unzoomed)).toPass()
+})
+
+test('the number in the address chooses the tab of the DeFi tab too, and its category', async ({ page }) => {
+  await open(page, '/data?tab=1&exchangeType=3')
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(['DeFi数据', 'Bsc专区', '借贷'])
 })
 
 test('a push moves the whole card; without the service the cards show as they were last listed', async ({ page, misbehave }) => {

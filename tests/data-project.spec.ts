@@ -50,6 +50,17 @@ test('the wealth ranking waits for no cards, keeps its order through a filter, a
   await expect(page.locator('.wealth-coins')).toContainText('暂无筛选结果')
 })
 
+test('the newest products fill up their rows, and a rate of nothing has two decimals', async ({ page, misbehave }) => {
+  const product = { code: 'bitcoin', type: 1, symbol: 'BTC', productname: '宝', return_rate: [0, 5], platform_name: '甲' }
+  await open(page, '/data/financing.html')
+  for (const [count, blanks] of [[2, 1], [3, 3], [4, 2], [7, 0]] as const) {
+    await misbehave({ match: 'v1/funds/manage/newest', mode: 'body', value: { code: 200, data: Array(count).fill(product) } })
+    await page.reload()
+    await expect(page.locator('.product-card .rate b')).toHaveText(Array(count).fill('0.00%~5.00%'))
+    await expect(page.locator('.placehold_block')).toHaveCount(blanks)
+  }
+})
+
 test('a coin asks for its products until it has them, and again for another platform', async ({ page, misbehave }) => {
   const asked = watchRequests(page, /manage\/detail/)
   const toggle = page.getByRole('button', { name: '详情' }).first()

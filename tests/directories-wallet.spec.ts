@@ -48,6 +48,7 @@ test('an unknown wallet claims nothing, and the notices go on by ten', async ({ 
   await expect(page.getByRole('heading', { name: '常见问题' })).toBeVisible()
   await expect(page.locator('.PageLeftSide h2')).toHaveText(['钱包简介', '基础信息', '安全信息', '相关链接'])
   await expect(page.locator('.follow-area p')).toHaveText('--')
+  await expect(page.locator('.PageLeftSide')).toContainText('暂无简介')
 
   await open(page, '/wallet/101/notice')
   await page.locator('.qovNewsList').getByRole('button', { name: '查看更多' }).click()

@@ -17,6 +17,14 @@ test('what is no pair id has no page', async ({ page }) => {
   await expect(page.getByText('你访问的页面不存在')).toBeVisible()
 })
 
+test('a pair that doesn’t exist says so, and leads to others', async ({ page }) => {
+  await open(page, '/kline/okex_nothing_usdt')
+  await expect(page.locator('.chart-area')).toContainText('你访问的页面不存在，返回上一页')
+  await open(page, SPOT)
+  await expect(figure(page, '今日最高')).toHaveText(/^\$\d/)
+  await expect(page.locator('.chart-area canvas').first()).toBeVisible()
+})
+
 test('period, engine, theme and basis outlive a reload; the currency begins as dollars', async ({ page }) => {
   await open(page, SPOT)
   await expect(figure(page, '今日最高')).toHaveText(/^\$\d+\.\d\d$/)

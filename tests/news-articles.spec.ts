@@ -22,6 +22,23 @@ test('only the one author’s articles are Markdown, and neither kind runs anyth
   await expect(page.locator('.market-list')).toHaveCount(0)
 })
 
+test('an article keeps the styles that can do no harm, and no other', async ({ page, misbehave }) => {
+  const styles = [
+    ['p', 'TEXT-ALIGN: center !important; position: fixed; inset: 0; z-index: 9999', 'text-align: center'],
+    ['p', 'font: italic bold 90px/9 serif; color: red; --blue: red', 'font-weight: bold; font-style: italic'],
+    ['b', 'text-decoration: underline 99px url(https://a.example); text-decoration: line-through 99px red', 'text-decoration-line: line-through'],
+    ['p', 'background: url(https://a.example/seen); behavior: url(x); width: 9999px; transform: scale(99); margin: -999px', null],
+    ['p', 'text-align: var(--x, center); font-weight: calc(1px); text-align: expression(alert(1)); font-style: oblique 90deg', null],
+    ['p', 'te\\78t-align: r\\69ght; /*;*/ pos\\69tion: fixed', 'text-align: right'],
+    ['img', 'width: 50%; height: 9999px; display: block', 'width: 50%'],
+    ['img', 'width: 100vw', null],
+  ] as const
+  await misbehave(detail(7, styles.map(([tag, style]) => `<${tag} style="${style}"></${tag}>`).join('')))
+  await open(page, '/news/3.html')
+  const kept = await page.locator('.content_text > *').evaluateAll(all => all.map(element => element.getAttribute('style')))
+  expect(kept).toEqual(styles.map(([,, expected]) => expected))
+})
+
 test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {
   await open(page, ARTICLE)
   const box = page.locator('.quotation')

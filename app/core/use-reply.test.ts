@@ -76,6 +76,19 @@ test('a success without data has nothing to show, and is no failure', async () =
   expect([load.data.value, load.load.failed, asked.length]).toEqual([undefined, false, 2])
 })
 
+test('that there is no such thing is an answer: it keeps what is shown, and isn’t asked for again', async () => {
+  const wallet = ref('a')
+  const sent: string[] = []
+  const load = scope.run(() => useReply(async (): Promise<ApiReply<string | null>> =>
+    sent.push(wallet.value) === 1 ? { code: 200, data: 'first' } : { code: '404', data: null }, { read: text => text }))!
+  await vi.advanceTimersByTimeAsync(0)
+  await load.reload()
+  expect([load.data.value, load.load.failed]).toEqual(['first', false])
+  wallet.value = 'b'
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([load.data.value, load.load.failed, sent]).toEqual([undefined, false, ['a', 'a', 'b']])
+})
+
 test('refreshes are quiet, wait for the last answer and for the window, and end with the component', async () => {
   const load = scope.run(() => useReply(() => request<number>('prices'), { interval: 1000 }))!
   await vi.advanceTimersByTimeAsync(1500)

@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit'
 import { onScopeDispose, reactive, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
-import { rowsOf, type Paged } from './api/envelope'
+import { isUnknown, rowsOf, type Paged } from './api/envelope'
 import { callUntil, isAnswer, type ApiReply, type Call } from './request'
 import { useInterval } from './use-interval'
 
@@ -23,7 +23,7 @@ const RETRY = 15_000
 export interface Load {
   /** True from a new choice or a press until its outcome, whatever that is. */
   readonly loading: boolean
-  /** The last request brought nothing usable. */
+  /** The last request brought nothing usable. That there is no such thing is an answer. */
   readonly failed: boolean
   /** What is shown belongs to an older choice. Where no spinner covers it, the class of this name lets it fade. */
   readonly outdated: boolean
@@ -173,9 +173,9 @@ function useLoad<Reply extends AnyReply>(
     const reply = await answer?.catch(reportFailure)
     if (request !== running) return
     running = undefined
-    const failed = answer !== undefined && !isTaken(reply)
-    if (load.outdated && (failed || !answer)) clear()
-    Object.assign(load, { loading: false, failed, outdated: false })
+    const isFilled = isTaken(reply)
+    if (load.outdated && !isFilled) clear()
+    Object.assign(load, { loading: false, failed: answer !== undefined && !isFilled && !isUnknown(reply), outdated: false })
   }
 
   function isTaken(reply: Reply | undefined): boolean {

@@ -1,3 +1,4 @@
+import { isUnknown } from '@/core/api/envelope'
 import type { ApiReply } from '@/core/request'
 import { useFrame } from './frame'
 
@@ -7,10 +8,12 @@ export interface Need {
   isNeeded?: boolean
   /** The page does without the record, unless the service says that there is no such thing. */
   mustExist?: boolean
+  /** The status of the error page where the service says so; 404, unless told. */
+  unknownStatus?: number
 }
 
 /** Brings the error page, where a reply without the subject's record calls for it. */
-export function missSubject(reply: ApiReply<unknown> | undefined, { isNeeded, mustExist }: Need): undefined {
-  const isUnknown = Number(reply?.code) === 404
-  if (isNeeded || (mustExist && isUnknown)) useFrame().pageError = { statusCode: isUnknown ? 404 : 500, message: reply?.msg ?? '' }
+export function missSubject(reply: ApiReply<unknown> | undefined, { isNeeded, mustExist, unknownStatus = 404 }: Need): undefined {
+  const statusCode = isUnknown(reply) ? unknownStatus : 500
+  if (isNeeded || (mustExist && isUnknown(reply))) useFrame().pageError = { statusCode, message: reply?.msg ?? '' }
 }

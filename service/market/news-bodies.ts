@@ -17,11 +17,12 @@ const announcement = (lead: string, site: string, from: keyof typeof remarks) =>
 <tr><td>执行</td><td>当日 18:00</td><td>相关页面可能短暂无法访问</td></tr><tr><td>完成</td><td>另行通知</td><td>无需任何操作</td></tr></table>
 <h2>请您留意</h2>
 <ol>${remarks[from]}<li>如有疑问，请查阅<a href="${site}/help">帮助中心</a>。</li></ol>
-<blockquote>风险提示：数字资产价格波动较大，请根据自身的承受能力谨慎参与。</blockquote><p>感谢您的理解与支持！</p>`
+<blockquote>风险提示：数字资产价格波动较大，请根据自身的承受能力谨慎参与。</blockquote><p style="text-align:right">感谢您的理解与支持！</p>`
 
-const essay = (lead: string, picture: string, site: string) => `<p style="color:#000;font-size:12px">${lead}</p>${picture && `<img src="${picture}" width="900" alt="">`}
-<h2>数据说了什么</h2><p>单看一天的涨跌很难得出结论。把成交量、持仓和链上转账放在一起比较，才能分清哪些是情绪，哪些是趋势。</p>
-<ul><li>现货成交集中在少数几家平台。</li><li>长期持有者的仓位变化不大。</li></ul><p>完整的数据见<a href="${site}/reports">研究报告</a>。</p>`
+const essay = (lead: string, picture: string, site: string) => `<p style="color:#000;font-size:12px">${lead}</p>${picture && `<img src="${picture}" width="900" alt="">
+<p style="text-align:center;color:#888;position:relative;top:-12px"><span style="font-style:italic">图片来源：网络</span></p>`}
+<h2 style="text-align:center">数据说了什么</h2><p>单看一天的涨跌很难得出结论。把成交量、持仓和链上转账放在一起比较，才能分清哪些是情绪，哪些是趋势。</p>
+<ul><li>现货成交<span style="font-weight:bold;background:#ff0">集中在少数几家平台</span>。</li><li>长期持有者的仓位变化不大。</li></ul><p>完整的数据见<a href="${site}/reports">研究报告</a>。</p>`
 
 const tutorial = (lead: string, steps: readonly string[], site: string) => `<p style="color:#000;font-size:12px">${lead}</p>
 <h2>操作步骤</h2><ol>${steps.map(step => `<li>${step}</li>`).join('')}</ol>

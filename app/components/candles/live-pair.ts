@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit'
 import { computed, shallowReactive, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { converted } from '@/core/amount'
+import { isUnknown } from '@/core/api/envelope'
 import type { PairHeader } from '@/core/api/kline'
 import type { ChangeBasis } from '@/core/change'
 import { withSign, type Numeric } from '@/core/format'
@@ -82,7 +83,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const pair = shallowRef(first)
   /** What the service last said of it, apart from its figures. */
   const answer = shallowRef<{ code?: unknown, msg?: string }>()
-  const isMissing = computed(() => Number(answer.value?.code) === 404)
+  const isMissing = computed(() => isUnknown(answer.value))
 
   function take(header: PairHeader) {
     const name = readPairId(toValue(id))

@@ -30,6 +30,9 @@ export const isSuccess = (reply: Verdict) => Number(reply?.code) === 200
 export const isAnswer = (reply: Verdict & { data?: unknown } | undefined) =>
   isSuccess(reply) || (reply?.data != null && !(Number(reply.code) >= 400 || Number(reply.code) < 0 || isLoginExpired(reply)))
 
+/** There is no such thing: it needn't be asked for again. */
+export const isUnknown = (reply: Verdict) => Number(reply?.code) === 404
+
 export function isLoginExpired(reply: Verdict): boolean {
   return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
 }

@@ -1,5 +1,5 @@
 import { computed, h, type Component } from 'vue'
-import { useRoute, useRouter } from 'vue-router'
+import { useRoute, useRouter, type LocationQuery } from 'vue-router'
 import { useEntryChoice } from '@/core/use-kept'
 import AnchoredTab from './anchored/AnchoredTab.vue'
 import { chains, ethereum } from './chains'
@@ -25,16 +25,19 @@ const sections: { text: string, tip?: string, section: Component }[] = [
 /** A tab's place is its `tab` in the address. */
 export const tabs = sections.map((tab, value) => ({ ...tab, value }))
 
-/** The chosen tab of the page, which stands in its address. A number that no tab has chooses none. */
+/** A number that no tab has chooses none. */
+const tabOf = ({ tab }: LocationQuery) => Number(tab ?? 0)
+
+/** The chosen tab of the page, which stands in its address. */
 function useAddressedTab() {
   const route = useRoute()
   const router = useRouter()
   return computed({
-    get: () => Number(route.query.tab ?? 0),
+    get: () => tabOf(route.query),
     // the path as it stands, with or without its last "/": another one would make the page anew
     set: tab => void router.replace({ path: route.path, query: { tab } }),
   })
 }
 
-/** Inside the landing page the address tells that page's own tab. */
-export const useChosenTab = (isOwnPage: boolean) => isOwnPage ? useAddressedTab() : useEntryChoice('defi-tab', 0)
+/** The landing page leaves its address as it is: the number there chooses its own tab, and at first the one in here too. */
+export const useChosenTab = (isOwnPage: boolean) => isOwnPage ? useAddressedTab() : useEntryChoice('defi-tab', tabOf(useRoute().query))

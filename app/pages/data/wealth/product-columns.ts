@@ -4,10 +4,9 @@ import HoverTip from '@/components/HoverTip.vue'
 import type { Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { WealthProduct } from '@/core/api/wealth'
-import { percentText } from '@/core/format'
 import { formatDates } from '@/core/time'
 import DirectLink from './DirectLink.vue'
-import { daysText, isCurrent, kindText, limitText, rateText } from './texts'
+import { daysText, isCurrent, kindText, limitText, oneRate, rateText } from './texts'
 
 const SIZE = [68, 16] as const
 const FIXED = 3
@@ -19,7 +18,7 @@ function week({ kline, type }: WealthProduct) {
   if (type === FIXED) return h(Sparkline, { data, size: SIZE, color: 'var(--gray)' })
   return h(HoverTip, null, {
     default: () => h(Sparkline, { data, size: SIZE }),
-    tip: () => [`最高:${percentText(Math.max(...data))}`, h('br'), `最低:${percentText(Math.min(...data))}`],
+    tip: () => [`最高:${oneRate(Math.max(...data))}`, h('br'), `最低:${oneRate(Math.min(...data))}`],
   })
 }
 

@@ -3,9 +3,9 @@ import { coinKindText, limitText, rateText, spanText } from './texts'
 
 test.each([
   [[1.5, 5], '1.50%~5.00%', '1.50%~5.00%'],
-  [[0, 5], '5.00%', '0%~5.00%'],
+  [[0, 5], '5.00%', '0.00%~5.00%'],
   [[3.001, 3.002], '3.00%', '3.00%'],
-  [[0, 0], '0%', '0%'],
+  [[0, 0], '0.00%', '0.00%'],
   [null, '--', '--'],
 ])('the rates %j read %s in a table and %s on a card', (span, inTable, onCard) => {
   expect([rateText(span), spanText(span)]).toEqual([inTable, onCard])

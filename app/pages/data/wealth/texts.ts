@@ -1,7 +1,7 @@
 // How the terms of a product read.
 import { rowsOf } from '@/core/api/envelope'
 import type { NewestProduct, RateSpan, WealthCoin, WealthKind, WealthProduct } from '@/core/api/wealth'
-import { $formatPrice, asSent, percentText } from '@/core/format'
+import { $fixedNum, $formatPrice, asSent } from '@/core/format'
 
 export const isCurrent = ({ type }: { type: number }) => type === 1
 export const kindText = (product: { type: number }) => isCurrent(product) ? '活期' : '定期'
@@ -15,8 +15,11 @@ export const daysText = ({ deadline }: Pick<WealthProduct, 'deadline'>) => rowsO
 
 export const highRate = ({ return_rate }: { return_rate: RateSpan }) => return_rate?.[1]
 
+/** Always with two decimals: a rate of nothing lines up with the one behind it. */
+export const oneRate = (rate: number) => `${$fixedNum(rate)}%`
+
 /** Both ends of a span, or one where they read alike. */
-export const spanText = (span: RateSpan) => [...new Set(rowsOf(span).map(percentText))].join('~') || '--'
+export const spanText = (span: RateSpan) => [...new Set(rowsOf(span).map(oneRate))].join('~') || '--'
 
 /** In the tables a span from 0 is its upper end alone. */
 export const rateText = (span: RateSpan) => spanText(span?.[0] === 0 ? span.slice(1) : span)

@@ -17,7 +17,7 @@ export function useShownPair(firstId: string) {
   const display = useDisplay()
 
   const wanted = ref(firstId)
-  const { pair: loaded, answer, load, reload } = usePair(wanted, {
+  const { pair: loaded, answer, isMissing, load, reload } = usePair(wanted, {
     basis: () => display.futureChangeRateType, cap: MOST_DECIMALS, interval: REFRESH, isLive: true,
   })
   /** Without a header the pair has only its name, which is enough to look for another one. */
@@ -38,7 +38,7 @@ export function useShownPair(firstId: string) {
   watch(loaded, shown => shown && follow(shown.name.id))
   watch(() => load.loading, (isLoading) => {
     const id = loaded.value?.name.id
-    if (isLoading || !load.failed || !id || id === wanted.value) return
+    if (isLoading || !(load.failed || isMissing.value) || !id || id === wanted.value) return
     void toastFailure(answer.value)
     wanted.value = id
     follow(id, true)
@@ -47,5 +47,5 @@ export function useShownPair(firstId: string) {
   useHeadTexts('kline', () => loaded.value?.name.id ?? firstId)
   onScopeDispose(eventBus.on('updateMarketTop', reload))
 
-  return { pair, hasHeader: computed(() => loaded.value !== undefined), load, switchFuture }
+  return { pair, hasHeader: computed(() => loaded.value !== undefined), isMissing, load, switchFuture }
 }

@@ -7,16 +7,16 @@ import { rowsOf } from '@/core/api/envelope'
 import { FIVE_MINUTES, useShown } from '@/core/use-interval'
 import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
-import { DEFI_ROUTE, ethereum, type Chain } from '../chains'
+import { ethereum, type Chain } from '../chains'
 
 /** The category that holds every project. */
 export const ALL = 1
 
 /** The category that the address asks of this zone. */
 export function useAskedCategory({ tab }: Chain): number | undefined {
-  const { name, query } = useRoute()
+  const { query } = useRoute()
   const category = Number(query.exchangeType || NaN)
-  return name === DEFI_ROUTE && query.tab === String(tab) && Number.isInteger(category) ? category : undefined
+  return query.tab === String(tab) && Number.isInteger(category) ? category : undefined
 }
 
 function readList({ list }: LockupListReply) {
