@@ -39,8 +39,6 @@ test('one of a currency is one, whatever its rate was some minutes ago', () => {
   const bitcoin = unitsFor({ code: 'bitcoin', price: 24_990 }, units)
   expect([24_990, 2 * 24_990].map(num => amountText({ num, unit: 'btc' }, bitcoin))).toEqual(['1', '2'])
   expect(unitsFor({ code: 'ripple', price: 0.5 }, units)).toBe(units)
-  // a leveraged fund on bitcoin
-  expect(unitsFor({ code: 'bitcoin', price: 5 }, units)).toBe(units)
 })
 
 test('decimals may be fixed', () => {

@@ -42,14 +42,10 @@ export interface OfCoin {
 
 export const isCurrency = ({ code }: OfCoin) => coinUnits.has(code)
 
-/** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price.
- *  What costs less than half a coin, or more than two, is a fund or a lot that bears the coin's code. */
+/** The units in which a coin's own amounts are told: one of a currency is one, though its rate is some minutes older than its price. */
 export function unitsFor({ code, price }: OfCoin, units: UnitList): UnitList {
   const unit = coinUnits.get(code)
-  if (!unit || !(Number(price) > 0)) return units
-  const [sign, rate, label] = units[unit]
-  const isOne = !rate || Math.abs(Math.log2(Number(price) * rate)) < 1
-  return isOne ? { ...units, [unit]: [sign, 1 / Number(price), label] } : units
+  return unit && Number(price) > 0 ? { ...units, [unit]: [units[unit][0], 1 / Number(price), units[unit][2]] } : units
 }
 
 /** What the service sends: records (or a table of them) that may each carry rates under currency codes. */

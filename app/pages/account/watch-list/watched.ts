@@ -12,9 +12,12 @@ export interface Watched extends Priced {
   ownPrice?: number
 }
 
+/** A leveraged fund, such as BTC3S, bears the code of its coin, but one of it isn't one of those. */
+const isFund = ({ symbol }: WatchRow) => /\d[LS]$/i.test(symbol)
+
 export const watchedOf = (entry: WatchRow, at: number): Watched => ({
   entry,
-  code: entry.coincode,
+  code: isFund(entry) ? '' : entry.coincode,
   place: at + 1,
   price: entry.price || 0,
   move: 0,
