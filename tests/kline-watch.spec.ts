@@ -74,7 +74,9 @@ test('a star in the search reaches the page and the panel, and a removal comes b
 test('the managed group is not the shown one, and a sixth stands in the menu', async ({ page, logIn }) => {
   await logIn()
   await open(page, CONTRACT)
+  const managed = page.waitForRequest(/coin\/focus\?.*per_page=100/)
   await openPanel(page)
+  expect((await managed).url()).toContain('groupid=1')
   for (const name of ['长线', '短线观察', 'DeFi', '平台币', '第六组']) {
     await press(page, '添加分组')
     await page.getByLabel('分组名称').fill(name)
