@@ -52,6 +52,10 @@ test('a guest is asked to log in, sees live prices once he has, and leaves nothi
   await expect.poll(() => order(page)).toEqual(usual)
   expect(asked.filter(url => url.includes('groupid'))).toEqual([])
   await pricesMove(page)
+  const named = page.waitForRequest(/coin\/focus\?.*groupid=1/)
+  await press(page, '管理')
+  await named
+  await press(page.getByRole('dialog'), '关闭')
 
   await page.getByRole('img', { name: '演示用户' }).hover()
   await press(page, '退出登录')

@@ -63,6 +63,24 @@ for (const [path, field] of [['/coinmarket/bitcoin', 'coinpair'], ['/coinmarket/
   })
 }
 
+test('who logs in again after a login that ran out finds the groups ticked, and follows the pair', async ({ page, logIn, misbehave }) => {
+  const { email, password } = await logIn()
+  await misbehave({ match: 'v3/coin/focus_multiple', mode: 'code', value: 401, times: 1 })
+  await open(page, '/coinmarket/bitcoin')
+  const star = rows(page).nth(4).getByRole('button', { name: '关注' })
+  await star.click()
+  await page.getByRole('checkbox', { name: '默认分组' }).check()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('登录超时')).toBeVisible()
+  await page.getByPlaceholder(/邮箱/).fill(email)
+  await page.getByPlaceholder(/密码/).fill(password)
+  await page.keyboard.press('Enter')
+  await expect(page.getByPlaceholder(/密码/)).toHaveCount(0)
+  await expect(page.getByRole('checkbox', { name: '默认分组' })).toBeChecked()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(star).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('a promoted row reports its clicks; other rows open their exchange', async ({ page }) => {
   await page.addInitScript(() => { window.open = () => null })
   await open(page, '/coinmarket/bitcoin')

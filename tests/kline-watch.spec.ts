@@ -71,10 +71,34 @@ test('a star in the search reaches the page and the panel, and a removal comes b
   await expect(page).toHaveURL(/okex_eth_swap_usdt$/)
 })
 
+test('a login that ran out leaves the search and the ticked groups open; another user finds none of the ticks', async ({ page, logIn, misbehave }) => {
+  await logIn()
+  await misbehave({ match: 'v5/coin/focus_multiple', mode: 'code', value: 401 })
+  await open(page, CONTRACT)
+  await page.locator('.pair-name').click()
+  await press(found(page).first(), '关注')
+  const group = page.getByRole('checkbox', { name: '默认分组' })
+  await group.check()
+  await press(page, '确定')
+  await expect(page.getByText('登录超时')).toBeVisible()
+  await expect(group).toBeChecked()
+  await expect(search(page)).toBeVisible()
+  await expect(page.getByPlaceholder(/密码/)).toHaveCount(0)
+
+  await press(page, '确定')
+  await page.getByPlaceholder(/邮箱/).fill('demo@example.com')
+  await page.getByPlaceholder(/密码/).fill('Demo-1234')
+  await page.keyboard.press('Enter')
+  await expect(page.getByPlaceholder(/密码/)).toHaveCount(0)
+  await expect(group).not.toBeChecked()
+})
+
 test('the managed group is not the shown one, and a sixth stands in the menu', async ({ page, logIn }) => {
   await logIn()
   await open(page, CONTRACT)
+  const managed = page.waitForRequest(/coin\/focus\?.*per_page=100/)
   await openPanel(page)
+  expect((await managed).url()).toContain('groupid=1')
   for (const name of ['长线', '短线观察', 'DeFi', '平台币', '第六组']) {
     await press(page, '添加分组')
     await page.getByLabel('分组名称').fill(name)

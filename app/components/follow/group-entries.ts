@@ -18,20 +18,22 @@ interface EntryOptions {
   onChanged?: () => void
   /** All of them, not only the first hundred. */
   isWhole?: boolean
+  /** The first load names no group: the service takes it for the default one. */
+  startsUnnamed?: boolean
 }
 
 /** The entries of the chosen group; of the default one while none is chosen, or when that one is gone. */
-export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, { onChanged, isWhole }: EntryOptions = {}) {
+export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, { onChanged, isWhole, startsUnnamed }: EntryOptions = {}) {
   const account = useAccount()
   const { authorized } = account
   const groupId = computed(() => groups.idOr(toValue(chosen)))
-  const isDefault = computed(() => groupId.value === groups.idOr())
   /** Prices are worth showing even when the groups have failed to come. */
   const mayAsk = computed<boolean>(before => before || !groups.load.loading)
+  let isNamed = !startsUnnamed
 
   async function ask(call: Call, groupid?: number) {
-    // the service takes a request without a group for the default one
-    const params = { page: 1, per_page: MOST, groupid: isDefault.value ? undefined : groupid }
+    const params = { page: 1, per_page: MOST, groupid: isNamed ? groupid : undefined }
+    isNamed = true
     const reply = await (isWhole ? call('getFocus', { groupid }, authorized) : call('newUserCoin', params, authorized))
     if (isLoginExpired(reply) && account.iflogin) {
       account.end()
