@@ -15,6 +15,16 @@ test('the figures of the market count whatever code comes with them, and a missi
   ])
 })
 
+test('the tip on the theme covers no figure of a large market', async ({ page, misbehave }) => {
+  const data = { codetotal: 18_345, tokentotal: 9999, marketcapvol: 3.87e12, vol24h: 1.3901e11, btcpropotion: 57.39, usdt_price_cny: 7.24, exchangerate: 0.13831, gas: 123 }
+  await misbehave({ match: 'home/global', mode: 'body', value: { code: 200, data } })
+  await page.reload()
+  const last = page.locator('.navbar .figures li').last()
+  await expect(last).toContainText('123Gwei')
+  const [figure, tip] = await Promise.all([last.boundingBox(), page.locator('.theme-switch .tip').boundingBox()])
+  expect(figure && tip && tip.x - figure.x - figure.width).toBeGreaterThan(0)
+})
+
 test('the drawers lead to six hot concepts, and to the window that tells how to add a project', async ({ page }) => {
   const menu = (name: string) => page.locator('.menus > li > a', { hasText: name })
   const concepts = page.locator('.drawer .title')
