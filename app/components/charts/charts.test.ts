@@ -40,12 +40,12 @@ test('only what the kit registers compiles', () => {
 test('a redraw keeps what the user did and nothing else, also after an empty while', () => {
   const { chart, paint } = drawn(two)
   paint({ ...timeChart(rows, theme, two), yAxis: [{ id: 'left', max: 99 }, { id: 'right' }] })
-  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 20 })
+  chart.dispatchAction({ type: 'dataZoom', start: 10, end: 40 })
   chart.dispatchAction({ type: 'legendToggleSelect', name: 'BTC' })
   paint()
   paint(timeChart(rows, theme, { ...two, series: [{ name: 'BTC' }] }))
   expect(chart.getOption()).toMatchObject({
-    dataZoom: [{ start: 10, end: 20 }, { start: 10, end: 20 }],
+    dataZoom: [{ start: 10, end: 40 }, { start: 10, end: 40 }],
     legend: [{ selected: { BTC: false } }],
     yAxis: [expect.not.objectContaining({ max: 99 })],
     series: [{ name: 'BTC' }],
@@ -102,12 +102,12 @@ test.each([
   expect(uniq(steps)).toHaveLength(1)
 })
 
-test('fewer days in sight have more of their labels', () => {
+test('fewer days in sight have more of their labels, and some are always in sight', () => {
   const days = range(30).map((at): TimeRow => [day(1 + at), at])
   const { chart, texts } = drawn({ series: [{ name: 'a' }], axisTime: 'MM-dd', slider: 'wheel' }, days)
   const labels = () => texts().filter(text => text?.includes('-'))
-  chart.dispatchAction({ type: 'dataZoom', startValue: day(14), endValue: day(15) })
-  expect(labels()).toEqual(['01-14', '01-15'])
+  chart.dispatchAction({ type: 'dataZoom', startValue: day(14), endValue: day(14) })
+  expect(labels()).toEqual(['01-14', '01-15', '01-16'])
   chart.dispatchAction({ type: 'dataZoom', start: 0, end: 100 })
   expect(labels()).toEqual(['01-01', '01-05', '01-09', '01-13', '01-17', '01-21', '01-25', '01-29'])
 })

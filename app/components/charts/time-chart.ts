@@ -3,7 +3,7 @@ import type { GridComponentOption, MarkLineComponentOption, YAXisComponentOption
 import { uniq } from 'es-toolkit'
 import { $chartColorArr } from '@/core/chart-colours'
 import { formatDates } from '@/core/time'
-import { dayMarks, figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
+import { DAY, dayMarks, figure, labelledSlider, legend, slider, timeAxis, valueAxis, type AxisLook } from './axes'
 import type { ChartOption } from './kit'
 import { legible, type ChartTheme } from './theme'
 import { valueAt, type TimeRow } from './time-rows'
@@ -44,6 +44,9 @@ export interface TimeLook {
   marks?: readonly { time: number, label: string }[]
 }
 
+/** A zoom shows at least this: between two days stands nothing but the same date, again and again. */
+const CLOSEST = 2 * DAY
+
 /** A series with all that its definition leaves open, and its place in the rows. */
 type Drawn = ReturnType<typeof settle>[number]
 
@@ -58,7 +61,7 @@ export function timeChart(rows: readonly TimeRow[], theme: ChartTheme, look: Tim
   const pattern = look.axisTime || undefined
   const marks = dayMarks(rows.map(([moment]) => moment), pattern)
   const time = timeAxis(theme, pattern, marks)
-  const zoom = { startValue: look.zoom?.[0], endValue: look.zoom?.[1] }
+  const zoom = { startValue: look.zoom?.[0], endValue: look.zoom?.[1], minValueSpan: look.slider === 'wheel' ? CLOSEST : undefined }
   return {
     animation: false,
     grid: gridOf(look),

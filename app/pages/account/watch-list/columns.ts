@@ -16,12 +16,12 @@ const figure = (title: Column<Watched>['title'], width: number, value: (row: Wat
 /** The columns among which the user chooses, by the service's names for them and in its usual order. */
 export const optional = {
   last: { ...figure('平台价格', 96, row => row.ownPrice), unit: 'local' },
-  volume: { ...figure(inUnit('24H额'), 96, row => row.entry.volume), kind: 'movingAmount' },
+  volume: { ...figure(inUnit('24H额'), 86, row => row.entry.volume), kind: 'movingAmount' },
   amount: { ...figure('24H量', 90, row => row.entry.amount), kind: 'movingAmount', unit: 'local' },
   turnover_rate: { ...figure('24H换手', 90, row => row.entry.turnover_rate), kind: 'text', value: row => shortPercentText(row.entry.turnover_rate) },
-  high: figure(inUnit('24H高'), 100, row => row.high),
-  low: figure(inUnit('24H低'), 100, row => row.low),
-  changerate: { ...priceColumns.change, width: 90 },
+  high: figure(inUnit('24H高'), 114, row => row.high),
+  low: figure(inUnit('24H低'), 114, row => row.low),
+  changerate: { ...priceColumns.change, width: 80 },
 } satisfies Record<string, Column<Watched>>
 
 export type Field = keyof typeof optional
@@ -48,14 +48,14 @@ function latestPrice({ entry, price, move }: Watched, { unit, units }: View) {
 
 export const leading: Column<Watched>[] = [
   { ...shownPlace(), sort: row => row.place },
-  { title: '币种', width: 150, kind: 'name', value: nameOf },
+  { title: '币种', width: 140, kind: 'name', value: nameOf },
   { title: inUnit('最新价'), width: 124, align: 'right', kind: 'own', value: latestPrice, sort: row => row.price || null },
 ]
 
 /** Its title opens the editor of the columns, its cells remove their entries. */
 export const editColumn = (edit: () => void, remove: (row: Watched) => void): Column<Watched> => ({
   title: () => h('button', { class: 'edit-columns', onClick: edit }, [h(SvgIcon, { iconClass: 'ic_edit_columns' }), '编辑']),
-  width: 70, align: 'center', kind: 'own',
+  width: 62, align: 'center', kind: 'own',
   value: row => h('button', { 'class': 'table-icon remove-entry', 'aria-label': '删除', 'onClick': () => remove(row) },
     [h(SvgIcon, { iconClass: 'ic_market_follow_delete' })]),
 })

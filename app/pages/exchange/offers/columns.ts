@@ -32,7 +32,7 @@ const market: readonly Column<Sale | Mined>[] = [
 export const saleColumns: readonly Column<Sale>[] = [
   ...market,
   {
-    ...right, title: inUnit('发售价格'), kind: 'own', sort: sale => sale.issueprice,
+    ...right, width: 136, title: inUnit('发售价格'), kind: 'own', sort: sale => sale.issueprice,
     value: (sale, { unit, units }) => minedMark(amountText({ num: sale.issueprice, unit }, units), sale.type),
   },
   { ...sorted((sale: Sale) => sale.totalsupply), title: '发行总量', kind: 'count' },
