@@ -92,7 +92,7 @@ test('what a row lacks reads "--", in the table and on its card', async ({ page,
   const data = [{ code: 'bare' }, { code: 'empty', name: '', change_percent: '', supply: null }, { code: 'still', name: 'STILL', change_percent: 0 }]
   await misbehave({ match: 'coin/web-coinrank', mode: 'body', value: { code: 200, data } })
   await page.reload()
-  await expect(rows(page)).toHaveText([/^(--){6}\*(--){2}$/, /^(--){6}\*(--){2}$/, /^--STILL(--){4}\*--0%$/])
+  await expect(rows(page)).toHaveText([/^(--){8}$/, /^(--){8}$/, /^--STILL(--){5}0%$/])
   await expect(page.getByRole('navigation', { name: '分页' })).toBeHidden()
   await page.getByRole('button', { name: '全屏' }).click()
   await expect(page.locator('.listCardType .range')).toHaveText(['--', '--', '0%'])
