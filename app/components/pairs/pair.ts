@@ -64,11 +64,11 @@ const MINUTE = 60_000
 const DAY = 1440 * MINUTE
 const lengths: Readonly<Record<string, number>> = { 刚刚: 0, 秒: 1000, 分: MINUTE, 小时: 60 * MINUTE, 天: DAY, 昨天: DAY }
 
-/** An age that has just come as a text, such as 刚刚 or 3分钟前, and goes on from there. Any other text stays as it came. */
+/** An age that has just come as a text, such as 刚刚, 几秒前 or 3 分钟前, and goes on from there. Any other text stays as it came. */
 export function ageingText(text: string): () => string {
   const came = Date.now()
-  const [, count, unit = ''] = /^(\d*)(刚刚|秒|分|小时|昨?天)(?:钟?前)?$/.exec(text) ?? []
-  const age = Number(count || 1) * (lengths[unit] ?? NaN)
+  const [, count = 1, unit = ''] = /^(?:(\d+) ?|几)?(刚刚|秒|分|小时|昨?天)(?:钟?前)?$/.exec(text) ?? []
+  const age = Number(count) * (lengths[unit] ?? NaN)
   return () => Number.isNaN(age) || now() - came < MINUTE ? text : fromNow(came - age)
 }
 
