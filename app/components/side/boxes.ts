@@ -1,6 +1,5 @@
-import type { Component } from 'vue'
+import { defineAsyncComponent, type Component } from 'vue'
 import { adBox } from '@/components/ads/ad-box'
-import CalendarBox from './CalendarBox.vue'
 import FlashNews from './FlashNews.vue'
 import MarketTrend from './MarketTrend.vue'
 import NewListings from './NewListings.vue'
@@ -8,6 +7,9 @@ import RankingLinks from './RankingLinks.vue'
 import RecommendedNews from './RecommendedNews.vue'
 import RiskWarning from './RiskWarning.vue'
 import SiteLinks from './SiteLinks.vue'
+
+/** It lies below the first screen, whose script does without it. */
+const CalendarBox = defineAsyncComponent(() => import('./CalendarBox.vue'))
 
 /** Boxes beside a coin list. */
 export const listBoxes: readonly Component[] = [
