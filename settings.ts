@@ -9,13 +9,13 @@ export interface ServiceAddresses {
   /** Base addresses of the six network lines, without "/api/" and without a closing "/". The first one is used until a user chooses another. */
   lines: string[]
   /** The stream of live prices, ending in "/zuzavozizo". */
-  stream: string
+  wsUrl: string
   /** The public combined stream of the exchange Binance, ending in "/stream". While it is empty, our own stream serves its order books. */
   exchangeStream: string
   /** Base of logos, ending in "/": "logo/1/" and the file follow for a coin, "logo/2/" and the file for an exchange. */
-  logos: string
+  logoUrl: string
   /** The static server, ending in "/": update feed, avatars, pictures. */
-  static: string
+  staticBaseUrl: string
   /** Origin of the service's web site; every request carries it as its `Origin`. */
   website: string
   /** Origin of the mobile web site: phones are sent there, and shared pages are read there. */
@@ -39,10 +39,10 @@ export function standInAddresses(port: number): ServiceAddresses {
   const origin = `http://localhost:${port}`
   return {
     lines: Array.from({ length: 6 }, (_, line) => `http://localhost:${port + line}`),
-    stream: `ws://localhost:${port}/zuzavozizo`,
+    wsUrl: `ws://localhost:${port}/zuzavozizo`,
     exchangeStream: `ws://localhost:${port}/stream`,
-    logos: `${origin}/static/`,
-    static: `${origin}/static/`,
+    logoUrl: `${origin}/static/`,
+    staticBaseUrl: `${origin}/static/`,
     website: origin,
     mobileSite: `${origin}/mobile-site`,
     community: `${origin}/community/`,

@@ -19,6 +19,7 @@ export function createCommands(host: Host, window: MainWindow, updates: Updates)
   }
   return {
     minimize: () => window.currentWindow?.minimize(),
+    tray: () => window.currentWindow?.minimize(),
     maximize: () => window.currentWindow?.toggleMaximized(),
     closeWindow: () => window.currentWindow?.close(),
     async setProxy(proxy) {
@@ -29,11 +30,13 @@ export function createCommands(host: Host, window: MainWindow, updates: Updates)
     readProxy: async () => ({ protocol, password: await settingsStore.readProxyPassword() }),
     saveProxyPassword: password => settingsStore.saveProxyPassword(String(password)),
     checkForUpdate: () => updates.check(),
+    download: () => updates.download(),
     confirmUpdate: () => updates.confirm(),
     setConfig(config) {
       window.log('保存域名配置')
       return settingsStore.setConfig(config)
     },
+    setApiPath: () => window.log('收到接口路径'),
     version: () => host.version,
     openAddress: address => isWebAddress(address) && host.openAddress(address),
   }

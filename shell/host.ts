@@ -54,6 +54,8 @@ export interface UpdateListener {
 /** Looks for a newer version in the update feed, and downloads it at once. */
 export interface Updater {
   checkForUpdates(): Promise<unknown>
+  /** Downloads what the last check found. */
+  downloadUpdate(): Promise<unknown>
   /** Ends the program, installs what was downloaded and starts again. */
   quitAndInstall(): void
 }

@@ -10,7 +10,7 @@ const withService = (changes: Partial<ServiceAddresses>): Partial<Settings> => (
 test('the stand-in answers at the port that it was given', () => {
   expect(readPageSettings(5200).service).toMatchObject({
     lines: expect.arrayContaining(['http://localhost:5200', 'http://localhost:5205']),
-    stream: 'ws://localhost:5200/zuzavozizo',
+    wsUrl: 'ws://localhost:5200/zuzavozizo',
   })
 })
 
@@ -19,10 +19,10 @@ test.each<[name: string, changes: object]>([
   ['service.lines', withService({ lines: [] })],
   ['service.lines', withService({ lines: service.lines.map(line => `${line}/`) })],
   ['service.lines', withService({ lines: [...service.lines, 'http://api.example.com'] })],
-  ['service.stream', withService({ stream: 'https://api.example.com/zuzavozizo' })],
-  ['service.stream', withService({ stream: 'ws://api.example.com/zuzavozizo' })],
-  ['service.static', withService({ static: 'https://static.example.com' })],
-  ['service.static', withService({ static: 'http://static.example.com/' })],
+  ['service.wsUrl', withService({ wsUrl: 'https://api.example.com/zuzavozizo' })],
+  ['service.wsUrl', withService({ wsUrl: 'ws://api.example.com/zuzavozizo' })],
+  ['service.staticBaseUrl', withService({ staticBaseUrl: 'https://static.example.com' })],
+  ['service.staticBaseUrl', withService({ staticBaseUrl: 'http://static.example.com/' })],
   ['service.website', withService({ website: 'https://www.example.com/' })],
   ['service.rating', withService({ rating: 'rating.example.com/' })],
   ['captchaSiteKey', { service, captchaSiteKey: '' }],
@@ -36,7 +36,7 @@ test.each<[name: string, changes: object]>([
 })
 
 test('addresses may stay empty, but for the lines', () => {
-  const empty = { logos: '', static: '', website: '', community: '', dapp: '', newsSite: '', rating: '', translation: '', stream: '' }
+  const empty = { logoUrl: '', staticBaseUrl: '', website: '', community: '', dapp: '', newsSite: '', rating: '', translation: '', wsUrl: '' }
   expect(readPageSettings(4100, { ...settings, ...withService(empty) }).service).toMatchObject(empty)
 })
 

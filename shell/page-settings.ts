@@ -32,10 +32,10 @@ const origin = orEmpty(new Rule('an http or https address without a path or a cl
 const rules: Rules<PageSettings> = {
   service: {
     lines: new Rule('a list of http or https addresses without a closing "/"', value => Array.isArray(value) && value.length > 0 && value.every(hasOpenEnd)),
-    stream: orEmpty(new Rule('a ws or wss address that ends in "/zuzavozizo"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'))),
+    wsUrl: orEmpty(new Rule('a ws or wss address that ends in "/zuzavozizo"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'))),
     exchangeStream: orEmpty(new Rule('a ws or wss address that ends in "/stream"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/stream'))),
-    logos: folder,
-    static: folder,
+    logoUrl: folder,
+    staticBaseUrl: folder,
     website: origin,
     mobileSite: address,
     community: folder,

@@ -30,7 +30,7 @@ export async function startShell(host: Host) {
       return target
     },
   })
-  const updates = new Updates(host, window, { address: `${settings.service.static}zvk-pc-app/prod`, isStandIn })
+  const updates = new Updates(host, window, { address: `${settings.service.staticBaseUrl}zvk-pc-app/prod`, isStandIn })
   const commands = new Map(Object.entries(createCommands(host, window, updates)))
 
   // a second launch must end here, not over the port that the first one holds

@@ -19,6 +19,11 @@ export class Updates {
     await updater.checkForUpdates().catch(() => {})
   }
 
+  async download() {
+    this.window.log('开始更新')
+    await (await this.updater)?.downloadUpdate().catch(() => {})
+  }
+
   /** The page asks for this as soon as all bytes are here; the package may still have to be checked. */
   confirm() {
     this.window.send('isUpdateNow', undefined)

@@ -18,6 +18,8 @@ test('the page moves its window by the functions of the shell', async ({ client 
   await expect.poll(() => windowState(page)).toBe('maximized')
   await page.evaluate(() => window.shell?.maximize())
   await expect.poll(() => windowState(page)).toBe('normal')
+  await page.evaluate(() => window.shell?.tray())
+  await expect.poll(() => windowState(page)).toBe('minimized')
   await page.evaluate(() => void setTimeout(() => window.shell?.closeWindow()))
   expect(await client.exit).toBe(0)
 })
@@ -113,6 +115,11 @@ test('an update, from the button to the restart; a damaged one is refused', asyn
   // the whole package comes first, and a busy machine takes its time over it
   await expect(page.getByText('更新时遇到问题')).toBeVisible({ timeout: 40_000 })
   await page.getByRole('button', { name: '确认' }).click()
+  // what was found can be asked for once more
+  await page.evaluate(() => new Promise((resolve) => {
+    window.shell?.on('downloaded', resolve)
+    window.shell?.download()
+  }))
 
   await page.evaluate(() => { location.hash = '/hot/rise.html' })
   await check.click()

@@ -36,8 +36,8 @@ export function hrefOf(address: string): string | undefined {
   return destination && ('path' in destination ? `#${destination.path}` : destination.url)
 }
 
-/** Goes where an address leads: a path opens in the client, a web address in the system's browser. */
-export function openAddress(address: string) {
+/** Goes where an address leads: a path opens in the client, a web address in the system's browser. The call takes the name that reads right. */
+export function $browserOpen(address: string) {
   const destination = readAddress(address)
   if (!destination) return
   if ('path' in destination) clientPaths?.open(destination.path)
@@ -45,11 +45,21 @@ export function openAddress(address: string) {
   else window.open(destination.url, '_blank', 'noopener')
 }
 
+export { $browserOpen as $jumpUrl, $browserOpen as $openInNewTab }
+
+/** One step back, where there is one. */
+export function $historyBack() {
+  if (history.length > 1) history.back()
+}
+
+/** Whether a route has a way back: the home page is where all begin. */
+export const $hashCanGoBack = ({ path }: { path: string }) => path !== '/'
+
 /** Opens the address of a clicked link. With a key held, the browser's own way (a new tab) stays. */
-export function followLink(event: MouseEvent, address: string) {
+export function $dealAlink(event: MouseEvent, address: string) {
   if (event.defaultPrevented || event.ctrlKey || event.metaKey || event.shiftKey) return
   event.preventDefault()
-  openAddress(address)
+  $browserOpen(address)
 }
 
 export const hasPage = (path: string) => clientPaths?.has(path) ?? false

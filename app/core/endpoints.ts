@@ -426,6 +426,9 @@ const endpoints = {
   dappInfo: at(service.dapp, 'dapp-info'),
   dappsubmit: service.dappSubmit,
 
+  // Socket host
+  webSocket: service.wsUrl.replace(/\/[^/]*$/, '/ws'),
+
   // Rating firm
   selectLevelInfo: at(service.rating, 'selectLevelInfo'),
   selectEcologyScoreHistory: at(service.rating, 'selectEcologyScoreHistory'),

@@ -1,10 +1,11 @@
 import { pageSettings } from './settings'
 
-const prefixes = new Map(pageSettings.explorers)
+/** Chain → what stands before an address to make its page in the chain's block explorer. */
+export const $addressMap = new Map(pageSettings.explorers)
 
 /** The page of an address in its chain's block explorer. Empty for an unknown chain: an `AppLink` then shows plain text. */
 export function explorerLink(chain?: string | null, address?: string | null): string {
-  const prefix = prefixes.get(chain ?? '')
+  const prefix = $addressMap.get(chain ?? '')
   return prefix && address ? prefix + encodeURIComponent(address) : ''
 }
 

@@ -1,6 +1,8 @@
 /** A number as the service sends it: some endpoints write it as text, some leave it out. */
 export type Numeric = number | string | null | undefined
 
+export const $isNumber = (value: unknown): value is number => Number.isFinite(value)
+
 const ZEROS = ['', '.0', '.00', '.000', '.0000', '.00000', '.000000']
 const groups = new Intl.NumberFormat('zh-CN', { maximumFractionDigits: 2 })
 const groupsInFull = new Intl.NumberFormat('zh-CN', { maximumFractionDigits: 3 })

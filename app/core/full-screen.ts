@@ -1,5 +1,5 @@
-/** Puts the page, or one element of it, in full screen. */
-export async function $openFullscreen(element: Element = document.documentElement) {
+/** Puts one element of the page in full screen. */
+export async function $openFullscreen(element: Element) {
   try {
     await element.requestFullscreen()
   } catch (reason) {
@@ -7,9 +7,17 @@ export async function $openFullscreen(element: Element = document.documentElemen
   }
 }
 
+/** Puts the whole page in full screen. */
+export const BrowserFullScreen_new = () => $openFullscreen(document.documentElement)
+
 /** Leaves full screen, if the page is in it. */
 export async function $exitFullscreen() {
   if (document.fullscreenElement) await document.exitFullscreen()
 }
 
+export { $exitFullscreen as closeBrowserFullScreen_new }
+
 export const $getIsFullscreen = () => document.fullscreenElement !== null
+
+/** Whether there is a full screen to go to, or the page is in it. */
+export const $checkFull = () => document.fullscreenEnabled || $getIsFullscreen()

@@ -1,7 +1,7 @@
 import { pageSettings } from './settings'
 
 /** Base address of the static server, ending in "/". */
-export const $logoUrl = pageSettings.service.static
+export const $logoUrl = pageSettings.service.staticBaseUrl
 
 const logoHost = /\/\/([^/]+)/.exec($logoUrl)?.[1] ?? ''
 /** Asks the static server for a small copy. */

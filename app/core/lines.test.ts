@@ -2,7 +2,7 @@ import { createCipheriv } from 'node:crypto'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { beforeEach, expect, onTestFinished, test } from 'vitest'
-import { builtinLines, checkLine, chooseLine, chosenLine, readLineList, storedLines } from './lines'
+import { builtinNodeList, checkLine, chooseLine, chosenLine, readLineList, storedLines } from './lines'
 import { pageSettings } from './settings'
 import { emptyStorage } from './storage.fake'
 
@@ -10,11 +10,11 @@ beforeEach(emptyStorage)
 
 test('the first line is in use until another is chosen, also one that is given by its bare domain', () => {
   expect(chosenLine()).toBe('http://localhost:4100')
-  expect(storedLines()).toEqual(builtinLines)
+  expect(storedLines()).toEqual(builtinNodeList.data)
   chooseLine(['12', '节点12', 'Node-12', 'lines.example'])
   expect(chosenLine()).toBe('https://api.lines.example')
   localStorage.setItem('nodeList', '[["1","broken"]]')
-  expect(storedLines()).toEqual(builtinLines)
+  expect(storedLines()).toEqual(builtinNodeList.data)
 })
 
 test('a choice among lines that this client no longer has is forgotten', () => {

@@ -1,8 +1,8 @@
 import { isSuccess } from './api/envelope'
-import { pageSettings } from './settings'
+import { mobileSite, pageSettings } from './settings'
 import { localStore, readJson, writeJson } from './storage'
 
-const { service, lineLabels } = pageSettings
+const { service, lineLabels, linesVersion } = pageSettings
 
 /** Health of a line: 200 healthy, 500 answers otherwise, 'unknown' no answer. */
 export type LineHealth = 200 | 500 | 'unknown'
@@ -11,10 +11,25 @@ export type LineHealth = 200 | 500 | 'unknown'
 export type NodeRow = [id: string, label: string, labelEn: string, address: string, health?: LineHealth | null]
 
 /** The lines that the client knows by itself. */
-export const builtinLines: NodeRow[] = service.lines.map((address, place) => {
-  const [id, label, labelEn] = lineLabels[place] ?? [String(place + 1), address, address]
-  return [id, label, labelEn, address]
-})
+export const builtinNodeList = {
+  version: linesVersion,
+  data: service.lines.map((address, place): NodeRow => {
+    const [id, label, labelEn] = lineLabels[place] ?? [String(place + 1), address, address]
+    return [id, label, labelEn, address]
+  }),
+}
+
+/** Where the service can be reached, in the form of its own domain documents, whose further copies `recursion` names. */
+export const domainConfig = {
+  ver: linesVersion,
+  env: 'prod',
+  recursion: [`${service.website}/domain_config.json`, `${service.staticBaseUrl}domain_config.json`],
+  website: [service.website, mobileSite],
+  h5: [mobileSite],
+  api: service.lines.slice(0, 2),
+  ws: [service.wsUrl],
+  static: [service.staticBaseUrl, ''],
+}
 
 /** Where a line's API lies: rows hold a full address or a bare domain. */
 export function lineAddress(field: string): string {
@@ -64,8 +79,8 @@ export function chooseLine(row: NodeRow) {
 export function storedLines(): NodeRow[] {
   forgetOldLines()
   const stored = readJson('nodeList', isNodeList)
-  if (!stored) writeJson('nodeList', builtinLines)
-  return stored ?? structuredClone(builtinLines)
+  if (!stored) writeJson('nodeList', builtinNodeList.data)
+  return stored ?? structuredClone(builtinNodeList.data)
 }
 
 /** Asks a line for a sign of life, for ten seconds at most. */
@@ -98,7 +113,7 @@ export async function testLines(rows: NodeRow[]) {
 
 /** Rows of the encrypted list that the service sends; nothing when it is the built-in version or can't be read. */
 export async function readLineList(list: { data: string, version: string }): Promise<NodeRow[] | undefined> {
-  if (list.version === pageSettings.linesVersion) return undefined
+  if (list.version === builtinNodeList.version) return undefined
   try {
     const text = await decrypt(list.data)
     const rows = text.split(',').map(row => row.split('|').slice(0, 4))

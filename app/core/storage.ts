@@ -114,3 +114,6 @@ export function readJson<T>(key: string, isValid: (value: unknown) => value is T
 export function writeJson(key: string, value: unknown) {
   localStore.setItem(key, JSON.stringify(value))
 }
+
+/** A copy of a value, as far as JSON can hold it. */
+export const $deepClone = <T>(value: T): T => JSON.parse(JSON.stringify(value))

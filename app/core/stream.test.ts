@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { deflateSync, gzipSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import WebSocket, { WebSocketServer } from 'ws'
-import { WsClient, type Push } from './stream'
+import { WsClient, type WsMessage } from './stream'
 
 let server: WebSocketServer
 let client: WsClient
@@ -28,7 +28,7 @@ beforeEach(async () => {
   client = new WsClient()
 })
 afterEach(() => {
-  client.close()
+  client.wsClose()
   server.close()
   vi.useRealTimers()
   vi.unstubAllGlobals()
@@ -45,8 +45,8 @@ const ignore = () => {}
 const ignoreToo = () => {}
 
 test('channels that are held go out together, and again after a loss', async () => {
-  client.open(address)
-  client.open(address)
+  client.wsConnection(address)
+  client.wsConnection(address)
   client.hold(['ticker:a', 'ticker:b'], ignore)
   client.hold(['ticker:b', 'ticker:c'], ignoreToo)
   const first = await connection()
@@ -56,7 +56,7 @@ test('channels that are held go out together, and again after a loss', async () 
   await toldTimes(3)
   first.terminate()
   await loss()
-  expect(client.isOpen).toBe(true)
+  expect(client.wsIsInit).toBe(true)
   vi.advanceTimersByTime(3000)
   await toldTimes(4)
   expect(told).toEqual([
@@ -69,9 +69,9 @@ test('channels that are held go out together, and again after a loss', async () 
 })
 
 test('every form of a frame is read, and a broken one harms nothing', async () => {
-  const pushes: Push[] = []
+  const pushes: WsMessage[] = []
   client.hold(['ticker:a'], push => pushes.push(push))
-  client.open(address)
+  client.wsConnection(address)
   const socket = await connection()
   const push = (data: unknown) => Buffer.from(JSON.stringify({ ch: 'ticker:a', data }))
   const long = 'x'.repeat(100_000)
@@ -91,7 +91,7 @@ test('every form of a frame is read, and a broken one harms nothing', async () =
 test('an index of an outside market is known in any letter case, and within a longer name', async () => {
   const heard: string[] = []
   client.hold(['outerdisk:DJI', 'outerdisk:DJIA', 'ticker:xau'], push => heard.push(push.ch))
-  client.open(address)
+  client.wsConnection(address)
   const socket = await connection()
   const names = ['outerdisk:dji', 'outerdisk:us.djia', 'outerdisk:XAU', 'ticker:XAU', 'ticker:xau']
   names.forEach(ch => socket.send(Buffer.from(JSON.stringify({ ch, data: [] })), { binary: true }))
@@ -102,7 +102,7 @@ test('an index of an outside market is known in any letter case, and within a lo
 test('an address with "wslog" shows in the console what is said', async () => {
   vi.stubGlobal('location', { href: 'http://localhost/#/?wslog' })
   client.hold(['ticker:a'], ignore)
-  client.open(address)
+  client.wsConnection(address)
   const socket = await connection()
   await toldTimes(1)
   socket.send(Buffer.from('{"ch":"ticker:a","data":1}'), { binary: true })
@@ -111,17 +111,17 @@ test('an address with "wslog" shows in the console what is said', async () => {
 })
 
 test('a closed client stays closed, and a replaced socket has no more to say', async () => {
-  client.open(address)
+  client.wsConnection(address)
   ;(await connection()).terminate()
   await loss()
-  client.close()
+  client.wsClose()
   vi.advanceTimersByTime(10_000)
   await quiet()
-  expect([client.isOpen, server.clients.size]).toEqual([false, 0])
+  expect([client.wsIsInit, server.clients.size]).toEqual([false, 0])
 
-  client.open(address)
-  client.close()
-  client.open(address)
+  client.wsConnection(address)
+  client.wsClose()
+  client.wsConnection(address)
   await connection()
   await quiet()
   vi.advanceTimersByTime(10_000)
@@ -132,21 +132,21 @@ test('a closed client stays closed, and a replaced socket has no more to say', a
 test('who holds a channel is told of missed pushes, also after the client was closed', async () => {
   client.hold(['ticker:a'], ignore)
   for (const recoveries of [0, 1, 2]) {
-    client.open(address)
+    client.wsConnection(address)
     await toldTimes(recoveries + 1)
     expect(client.recoveries.value).toBe(recoveries)
-    client.close()
+    client.wsClose()
   }
   client.release(['ticker:a'], ignore)
   await quiet()
-  client.open(address)
+  client.wsConnection(address)
   await connection()
   await quiet()
   expect(client.recoveries.value).toBe(2)
 })
 
 test('a connection that has gone silent is made anew', async () => {
-  client.open(address)
+  client.wsConnection(address)
   await connection()
   const next = connection()
   vi.advanceTimersByTime(80_000)
@@ -156,11 +156,11 @@ test('a connection that has gone silent is made anew', async () => {
 test('a connection that nobody answers is given up, so that prices are back soon after the service', async () => {
   const deaf = createServer().listen(0)
   await once(deaf, 'listening')
-  client.open(`ws://localhost:${(deaf.address() as AddressInfo).port}`)
+  client.wsConnection(`ws://localhost:${(deaf.address() as AddressInfo).port}`)
   await once(deaf, 'connection')
   const next = once(deaf, 'connection')
   vi.advanceTimersByTime(25_000)
   await next
-  client.close()
+  client.wsClose()
   deaf.close()
 })

@@ -2,12 +2,18 @@ import { maxBy } from 'es-toolkit'
 import { shallowRef } from 'vue'
 
 /** One push of the stream: what came on which channel. */
-export interface Push {
+export interface WsMessage {
   ch: string
   data: unknown
 }
 
-type Receiver = (push: Push) => void
+/** What the client tells the service about channels. */
+interface WsCommand {
+  op: 'subscribe' | 'unsubscribe'
+  args: string[]
+}
+
+type Receiver = (push: WsMessage) => void
 
 const RECONNECT_AFTER = 3000
 /** The service sends a "ping" every few seconds: a connection that is silent for so long is dead. */
@@ -20,12 +26,13 @@ const HANDSHAKE = 15_000
  * and asks for exactly the channels that somebody holds.
  */
 export class WsClient {
-  private socket?: WebSocket
+  private $ws?: WebSocket
   private address = ''
   private retry?: ReturnType<typeof setTimeout>
   private watchdog?: ReturnType<typeof setInterval>
   private lastFrame = 0
-  private receivers = new Map<string, Set<Receiver>>()
+  /** The channels that somebody holds, and who hears of each. */
+  private subscribeContent = new Map<string, Set<Receiver>>()
   /** What the present socket was told to send. */
   private subscribed = new Set<string>()
   private syncing = false
@@ -35,39 +42,39 @@ export class WsClient {
   readonly recoveries = shallowRef(0)
   private wasLost = false
 
-  /** True from `open` to `close`, also while a connection is being made or made again. */
-  get isOpen() {
+  /** True from `wsConnection` to `wsClose`, also while a connection is being made or made again. */
+  get wsIsInit() {
     return this.address !== ''
   }
 
   /** Connects to an address, and stays connected; nothing changes when it is the present one. */
-  open(address: string) {
+  wsConnection(address: string) {
     if (address === this.address) return
-    this.close()
+    this.wsClose()
     this.address = address
     if (address) this.connect()
   }
 
-  close() {
+  wsClose() {
     // whoever holds a channel meanwhile misses what comes on it
-    if (this.isOpen) this.wasLost = this.receivers.size > 0
+    if (this.wsIsInit) this.wasLost = this.subscribeContent.size > 0
     this.address = ''
-    this.drop()
+    this.wsClear()
   }
 
   /** Connects anew at once: after a time without network nobody tells the old connection that it is dead. */
   renew() {
-    if (!this.isOpen) return
+    if (!this.wsIsInit) return
     this.wasLost = true
-    this.drop()
+    this.wsClear()
     this.connect()
   }
 
   /** Asks for channels; each push of theirs goes to the receiver until it releases them. */
   hold(channels: Iterable<string>, receiver: Receiver) {
     for (const channel of channels) {
-      const receivers = this.receivers.get(channel) ?? new Set()
-      this.receivers.set(channel, receivers.add(receiver))
+      const receivers = this.subscribeContent.get(channel) ?? new Set()
+      this.subscribeContent.set(channel, receivers.add(receiver))
     }
     this.syncSoon()
   }
@@ -75,19 +82,19 @@ export class WsClient {
   /** Lets channels go; the stream stops sending those that nobody else holds. */
   release(channels: Iterable<string>, receiver: Receiver) {
     for (const channel of channels) {
-      const receivers = this.receivers.get(channel)
+      const receivers = this.subscribeContent.get(channel)
       receivers?.delete(receiver)
-      if (!receivers?.size) this.receivers.delete(channel)
+      if (!receivers?.size) this.subscribeContent.delete(channel)
     }
     this.syncSoon()
   }
 
   private connect() {
     const socket = new WebSocket(this.address)
-    this.socket = socket
+    this.$ws = socket
     socket.binaryType = 'arraybuffer'
     const whileCurrent = <E>(handle: (event: E) => void) => (event: E) => {
-      if (socket === this.socket) handle(event)
+      if (socket === this.$ws) handle(event)
     }
     socket.onopen = whileCurrent(() => {
       console.info('连接成功！')
@@ -100,7 +107,7 @@ export class WsClient {
       const frame = new Uint8Array(data)
       if (isCompressed(frame)) unpackLoads ??= loadUnpack().catch(() => unpackLoads = undefined)
       if (unpackLoads) unpack ??= await unpackLoads
-      if (socket === this.socket) this.receive(frame)
+      if (socket === this.$ws) this.receive(frame)
     })
     // Its close event follows.
     socket.onerror = whileCurrent(() => console.info('连接错误'))
@@ -115,16 +122,16 @@ export class WsClient {
   private reconnect() {
     console.info('连接关闭！')
     this.wasLost = true
-    this.drop()
+    this.wsClear()
     this.retry = setTimeout(() => this.connect(), RECONNECT_AFTER)
   }
 
   /** Breaks off until `renew`. Forgets the socket before closing it, so that none of its later events counts. */
-  drop() {
+  wsClear() {
     clearTimeout(this.retry)
     clearInterval(this.watchdog)
-    const socket = this.socket
-    this.socket = undefined
+    const socket = this.$ws
+    this.$ws = undefined
     this.subscribed.clear()
     socket?.close()
   }
@@ -132,17 +139,17 @@ export class WsClient {
   private receive(frame: Uint8Array) {
     const text = readFrame(frame)
     trace(text)
-    if (text === 'ping') return this.socket?.send('pong')
+    if (text === 'ping') return this.$ws?.send('pong')
     const push = readPush(text)
     const ch = push && this.heldNameOf(push.ch)
-    if (push && ch) this.receivers.get(ch)?.forEach(receiver => receiver({ ...push, ch }))
+    if (push && ch) this.subscribeContent.get(ch)?.forEach(receiver => receiver({ ...push, ch }))
   }
 
   /** The held channel that a push belongs to. One of an outside market may come in any letter case, or within a longer name. */
   private heldNameOf(ch: string): string | undefined {
-    if (this.receivers.has(ch) || !ch.startsWith('outerdisk:')) return ch
+    if (this.subscribeContent.has(ch) || !ch.startsWith('outerdisk:')) return ch
     const isWithin = (name: string) => ch.toLowerCase().includes(name.split(':')[1]?.toLowerCase() ?? '')
-    return maxBy([...this.receivers.keys()].filter(name => name.startsWith('outerdisk:') && isWithin(name)), name => name.length)
+    return maxBy([...this.subscribeContent.keys()].filter(name => name.startsWith('outerdisk:') && isWithin(name)), name => name.length)
   }
 
   /** Changes that come together, as when one page replaces another, go out together. */
@@ -151,24 +158,24 @@ export class WsClient {
     this.syncing = true
     queueMicrotask(() => {
       this.syncing = false
-      this.isHeld.value = this.receivers.size > 0
-      if (!this.receivers.size) this.wasLost = false
+      this.isHeld.value = this.subscribeContent.size > 0
+      if (!this.subscribeContent.size) this.wasLost = false
       this.sync()
     })
   }
 
   private sync() {
-    if (!this.socket || this.socket.readyState !== this.socket.OPEN) return
-    this.send('unsubscribe', [...this.subscribed].filter(channel => !this.receivers.has(channel)))
-    this.send('subscribe', [...this.receivers.keys()].filter(channel => !this.subscribed.has(channel)))
-    this.subscribed = new Set(this.receivers.keys())
+    if (!this.$ws || this.$ws.readyState !== this.$ws.OPEN) return
+    this.wsSend({ op: 'unsubscribe', args: [...this.subscribed].filter(channel => !this.subscribeContent.has(channel)) })
+    this.wsSend({ op: 'subscribe', args: [...this.subscribeContent.keys()].filter(channel => !this.subscribed.has(channel)) })
+    this.subscribed = new Set(this.subscribeContent.keys())
   }
 
-  private send(op: 'subscribe' | 'unsubscribe', args: string[]) {
-    if (!args.length) return
-    const text = JSON.stringify({ op, args })
+  private wsSend(command: WsCommand) {
+    if (!command.args.length) return
+    const text = JSON.stringify(command)
     trace(text)
-    this.socket?.send(text)
+    this.$ws?.send(text)
   }
 }
 
@@ -195,7 +202,7 @@ function readFrame(frame: Uint8Array): string | undefined {
   }
 }
 
-function readPush(text = ''): Push | undefined {
+function readPush(text = ''): WsMessage | undefined {
   try {
     const push: unknown = JSON.parse(text)
     return isPush(push) ? push : undefined
@@ -204,7 +211,7 @@ function readPush(text = ''): Push | undefined {
   }
 }
 
-function isPush(push: unknown): push is Push {
+function isPush(push: unknown): push is WsMessage {
   return typeof push === 'object' && push !== null && 'ch' in push && typeof push.ch === 'string' && 'data' in push
 }
 

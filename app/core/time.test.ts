@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { $isToday, $updateTime, formatDates } from './time'
+import { $getPeriodTime, $isToday, $updateTime, formatDates } from './time'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 6, 10, 37, 12) }))
 afterEach(() => vi.useRealTimers())
@@ -30,4 +30,20 @@ test('the last day of the month before is a date', () => {
   expect($updateTime(0)).toBe('--')
   expect($isToday(new Date(2024, 2, 1))).toBe(true)
   expect($isToday(new Date(2024, 1, 29))).toBe(false)
+})
+
+test.each([
+  ['line', '03-06 10:37'],
+  ['5', '03-06 10:35'],
+  ['30', '03-06 10:30'],
+  ['60', '03-06 10:00'],
+  ['240', '03-06 08:00'],
+  ['D', '03-06 08:00', '03-06 09:00'],
+  ['10080', undefined, '03-06 09:00'],
+  ['1M', '03-01 00:00', '03-06 09:00'],
+  ['7', undefined, undefined],
+])('the open bar of interval %s began at %s, or where the last bar does', (interval, start, last = start) => {
+  const bars: [number, number][] = [[0, 1], [new Date(2024, 2, 6, 9).getTime() / 1000, 1]]
+  const textOf = (time?: number) => time && formatDates(time, 'MM-dd hh:mm')
+  expect([textOf($getPeriodTime(interval)), textOf($getPeriodTime(interval, bars))]).toEqual([start, last])
 })

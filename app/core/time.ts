@@ -77,5 +77,20 @@ export const startOfToday = () => midnight(now())
 /** Days from today to the day of a moment: -1 for yesterday. */
 export const daysAhead = (time: Time) => Math.round((midnight(time) - startOfToday()) / DAY)
 
+const barMinutes: Readonly<Record<string, number>> = { line: 1, 1: 1, 5: 5, 15: 15, 30: 30, 60: 60, 240: 240 }
+const longBars: Readonly<Record<string, 'day' | 'week' | 'month'>> = { 1440: 'day', D: 'day', 10080: 'week', '1W': 'week', 43200: 'month', '1M': 'month' }
+
+/** When the open bar of a candle chart began. From a day on it is the last one of `bars`, which begin with their time in seconds. */
+export function $getPeriodTime(interval: string, bars: readonly (readonly [seconds: number, ...unknown[]])[] = []): number | undefined {
+  const today = new Date(now())
+  const minutes = barMinutes[interval]
+  if (minutes) return today.setHours(0, Math.floor((today.getHours() * 60 + today.getMinutes()) / minutes) * minutes, 0, 0)
+  const span = longBars[interval]
+  const last = bars.at(-1)
+  if (span && last) return last[0] * 1000
+  if (span === 'day') return today.setHours(8, 0, 0, 0)
+  return span === 'month' ? new Date(today.getFullYear(), today.getMonth()).getTime() : undefined
+}
+
 /** 星期日 to 星期六; empty for no moment. */
 export const weekdayOf = (time: Time) => ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][dateOf(time).getDay()] ?? ''

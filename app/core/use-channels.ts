@@ -1,7 +1,7 @@
 import { range } from 'es-toolkit'
 import { onScopeDispose, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import type { PushedMinute } from './api/kline'
-import { wsClient, type Push, type WsClient } from './stream'
+import { wsClient, type WsMessage, type WsClient } from './stream'
 import { useInterval } from './use-interval'
 
 /** A price and its change in per cent, counted from the moment that the channel's name says; NaN for a figure that is missing. */
@@ -43,7 +43,7 @@ function minutesOf(data: unknown): unknown[] | undefined {
   return data.every(Array.isArray) ? data : [data]
 }
 
-function shapeOf({ ch, data }: Push): unknown {
+function shapeOf({ ch, data }: WsMessage): unknown {
   if (pushesPrice.test(ch)) return figuresOf(data, 3)
   if (ch.startsWith('outerdisk:')) return figuresOf(data, 8)
   return ch.startsWith('kline_1min:') ? minutesOf(data) : data
@@ -68,9 +68,9 @@ export function useChannels<C extends string>(
   let held: ReadonlySet<string> = new Set()
   let changes = new Map<C, PushOf<C>>()
 
-  const isUsable = (push: Push): push is { ch: C, data: PushOf<C> } => held.has(push.ch) && push.data !== undefined
+  const isUsable = (push: WsMessage): push is { ch: C, data: PushOf<C> } => held.has(push.ch) && push.data !== undefined
 
-  function receive(sent: Push) {
+  function receive(sent: WsMessage) {
     const push = { ch: sent.ch, data: shapeOf(sent) }
     if (isUsable(push)) changes.set(push.ch, push.data)
     if (!toValue(interval)) handOver()

@@ -29,7 +29,7 @@ export function useKlineConnection() {
     tens = Math.floor(seconds / 10)
     if (seconds <= (route.query.shortTimeMode ? 1 : IDLE_LIMIT)) return
     idle.value = true
-    wsClient.close()
+    wsClient.wsClose()
     if (tens > before) eventBus.emit('updateMarketTop')
   }
 
@@ -41,8 +41,8 @@ export function useKlineConnection() {
     ticking = setInterval(countHidden, 1000)
   })
 
-  wsClient.open(pageSettings.service.stream)
-  const drop = () => wsClient.drop()
+  wsClient.wsConnection(pageSettings.service.wsUrl)
+  const drop = () => wsClient.wsClear()
   const renew = () => wsClient.renew()
   window.addEventListener('offline', drop)
   window.addEventListener('online', renew)
@@ -50,7 +50,7 @@ export function useKlineConnection() {
     window.removeEventListener('offline', drop)
     window.removeEventListener('online', renew)
     clearInterval(ticking)
-    wsClient.close()
+    wsClient.wsClose()
   })
 
   return idle

@@ -8,10 +8,10 @@ const LINGER = 3000
 
 /** Keeps the stream connected just while somebody holds a channel, and the window can be seen. */
 export function useLiveConnection() {
-  const close = () => wsClient.close()
+  const close = () => wsClient.wsClose()
   watch([useSettledVisibility(), wsClient.isHeld], ([isShown, isHeld]) => {
     if (!isShown) return close()
-    if (isHeld) return wsClient.open(pageSettings.service.stream)
+    if (isHeld) return wsClient.wsConnection(pageSettings.service.wsUrl)
     const timer = setTimeout(close, LINGER)
     onWatcherCleanup(() => clearTimeout(timer))
   }, { immediate: true })

@@ -21,7 +21,7 @@ export async function greetVisitor(router: Router) {
   const uid = crypto.randomUUID()
   if (!cookieStore.get('uid')) cookieStore.set('uid', uid, WEEK)
   const account = useAccount()
-  account.uid = uid
+  account.setUid(uid)
   addEventListener('storage', () => followLogin(account))
 
   await router.isReady()

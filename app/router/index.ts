@@ -34,7 +34,8 @@ router.beforeEach((to) => {
   }
 
   const frame = useFrame()
-  frame.showIsHome = frame.showFriendLink = to.path === '/'
+  frame.setShowIsHome(to.path === '/')
+  frame.setShowFriendLink(to.path === '/')
   if (asksLogin) useAccount().setConfirmLogin(true)
 })
 
@@ -45,8 +46,8 @@ router.afterEach((to, _from, failure) => {
   progress.finish()
   if (failure) return
   const frame = useFrame()
-  frame.navType = menuOf(to.path) ?? frame.navType
-  frame.pageError = isFound(to) ? null : { statusCode: 404, message: 'This page could not be found' }
+  frame.setNavType(menuOf(to.path) ?? frame.navType)
+  frame.setPageError(isFound(to) ? null : { statusCode: 404, message: 'This page could not be found' })
   countPageView(to.fullPath)
 })
 

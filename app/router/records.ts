@@ -15,7 +15,7 @@ declare module 'vue-router' {
 }
 
 const PageNotLoaded = defineComponent(() => {
-  useFrame().pageError = { statusCode: 500, message: 'The code of this page could not be loaded' }
+  useFrame().setPageError({ statusCode: 500, message: 'The code of this page could not be loaded' })
   return () => null
 })
 

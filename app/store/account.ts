@@ -1,9 +1,10 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { cookieStore, localStore } from '@/core/storage'
+import { withSetters } from './setters'
 
 /** Days that a login is kept. */
-const LOGIN_DAYS = 7
+const tokenExpires = 7
 
 /** What the client keeps of a login. */
 export interface LoginRecord {
@@ -40,7 +41,7 @@ export const useAccount = defineStore('account', () => {
   function save(record: LoginRecord) {
     const { user_name, user_token, head_image, user_id } = record
     for (const [name, value] of Object.entries({ user_name, user_token, head_image, user_id })) {
-      cookieStore.set(name, value, { expires: LOGIN_DAYS })
+      cookieStore.set(name, value, { expires: tokenExpires })
     }
     localStore.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))
     setUserInfo(record)
@@ -81,14 +82,14 @@ export const useAccount = defineStore('account', () => {
   }
 
   restore()
-  return {
+  return withSetters({
     iflogin, token, authorized, userName, head_image, setUserInfo, restore, save, amend, end,
     confirmLogin, statusLogin, statusSigin, showLogin, showRegister, hideLogin, setConfirmLogin,
     appUUID, setAppUUID,
     userInfo: ref({ userId: '', userPhone: '', areaCode: '' }),
     /** Anonymous id of the visitor. */
     uid: ref(''),
-  }
+  }, { setToken: 'token', setStatusLogin: 'statusLogin', setStatusSigin: 'statusSigin', setUid: 'uid' })
 })
 
 /** Where a login on the login page leads. */

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
 import { cookieStore } from '@/core/storage'
 import { toast } from '@/core/toast'
+import { withSetters } from './setters'
 
 const MOST_COINS = 4
 const WEEK = { expires: 7 }
@@ -29,7 +30,7 @@ export const useCompare = defineStore('compare', () => {
     cookieStore.set('showCompareWindowt', Number(show), WEEK)
   }
 
-  function addCompareCoin(code: string) {
+  function addCoin(code: string) {
     const listed = codes()
     if (listed.includes(code)) {
       toast('error', '已经添加此币种')
@@ -41,14 +42,18 @@ export const useCompare = defineStore('compare', () => {
     }
   }
 
-  function removeCompareCoin(code: string) {
+  function removeCoin(code: string) {
     const left = codes().filter(other => other !== code)
     if (codes().length && !left.length) setShowCompareWindowt(false)
     replaceCompareCoinList(left.join(','))
   }
 
-  /** Takes up the list of the last visit. */
-  const restoreCompareCoinList = () => replaceCompareCoinList(String(cookieStore.get('compareCoinList')))
+  /** Adds a coin (type 0), removes one (1), takes up the list of the last visit (2) or empties it (-1). */
+  function setCompareCoinList(change: { type: 0 | 1, code: string } | { type: 2 | -1 }) {
+    if (change.type === 0) addCoin(change.code)
+    else if (change.type === 1) removeCoin(change.code)
+    else replaceCompareCoinList(change.type === 2 ? String(cookieStore.get('compareCoinList')) : '')
+  }
 
   /** Pair id → followed. */
   const coinCollectMap = shallowRef<Readonly<Record<string, boolean>>>({})
@@ -71,12 +76,12 @@ export const useCompare = defineStore('compare', () => {
     tabsUrls.value = tabsUrls.value.filter(({ url }) => url !== tab.url)
   }
 
-  return {
-    compareCoinList, addCompareCoin, removeCompareCoin, replaceCompareCoinList, restoreCompareCoinList,
+  return withSetters({
+    compareCoinList, setCompareCoinList, replaceCompareCoinList,
     showCompareWindowt, setShowCompareWindowt,
     coinCollectMap, setCoinCollectMap, noteFollowed,
     userCustom: shallowRef<unknown[]>([]),
     userCustomOld: shallowRef<unknown[]>([]),
     tabsUrls, addTabsUrls, removeTabsUrl,
-  }
+  }, { saveCoinCollectMap: 'coinCollectMap', setUserCustom: 'userCustom', setUserCustomOld: 'userCustomOld' })
 })

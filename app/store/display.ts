@@ -1,9 +1,10 @@
 import { defineStore } from 'pinia'
 import { computed, markRaw, ref, shallowRef } from 'vue'
 import { changeBases, type ChangeBasis } from '@/core/change'
-import { $exitFullscreen, $openFullscreen } from '@/core/full-screen'
+import { BrowserFullScreen_new, closeBrowserFullScreen_new } from '@/core/full-screen'
 import { cookieStore, localStore } from '@/core/storage'
 import { currencyOf, initialUnits, withRates, type RateRecords, type UnitCode, type UnitList } from '@/core/units'
+import { withSetters } from './setters'
 
 /** Ranking categories: key → [key, title]. */
 export const titlesUnit = {
@@ -48,12 +49,8 @@ export const useDisplay = defineStore('display', () => {
     cookieStore.set('dayMode', String(dayMode.value), { expires: 365 })
   }
 
+  /** The K-line page's own theme. */
   const klineType = ref<'Dark' | 'Light'>(localStore.getItem('KlineType') === 'Light' ? 'Light' : 'Dark')
-  /** Changes between the K-line page's own two themes. */
-  function changeKlineType() {
-    klineType.value = klineType.value === 'Dark' ? 'Light' : 'Dark'
-    localStore.setItem('KlineType', klineType.value)
-  }
 
   const unitList = shallowRef<UnitList>(initialUnits)
   /** Takes the rates of a reply; without one the old rates stay. */
@@ -61,20 +58,14 @@ export const useDisplay = defineStore('display', () => {
     if (records) unitList.value = withRates(unitList.value, records)
   }
 
-  const titleUnit = ref<keyof typeof titlesUnit>('all')
-  /** Takes the ranking category that the user picked. */
-  function steTitleUnit(category: keyof typeof titlesUnit) {
-    titleUnit.value = category
-  }
-
   const ifFullScreen = ref(false)
   /** Shows the ranking lists alone, and the window in full screen as soon as they are drawn. */
   function fullScreen_new(full: boolean) {
     ifFullScreen.value = full
-    setTimeout(full ? $openFullscreen : $exitFullscreen, 100)
+    setTimeout(full ? BrowserFullScreen_new : closeBrowserFullScreen_new, 100)
   }
 
-  return {
+  return withSetters({
     dayMode, setdayMode,
     /** The currency of amounts, and that of market lists. The choice behind it may be 平台价格: menus show that, and lists that have such prices. */
     indexUnit: computed(() => currencyOf(indexChoice.value)), indexChoice, setIndexUnit,
@@ -85,13 +76,20 @@ export const useDisplay = defineStore('display', () => {
     unitList, setUnitList,
     utcList: markRaw(changeBases),
     titlesUnit: markRaw(titlesUnit),
-    titleUnit, steTitleUnit,
+    /** The ranking category that the user picked. */
+    titleUnit: ref<keyof typeof titlesUnit>('all'),
     ifFullScreen, fullScreen_new,
     /** View of the ranking lists in full screen: 2 cards, 1 table. */
     showListType: ref<1 | 2>(2),
-    klineType, changeKlineType,
+    klineType,
     hotword: shallowRef(['BTC', 'ETH', 'eos']),
-  }
+  }, {
+    steTitleUnit: 'titleUnit',
+    fullScreen: 'ifFullScreen',
+    changeShowListType: 'showListType',
+    setKlineType: 'klineType',
+    setHotword: 'hotword',
+  })
 })
 
 /** A value in US dollars, in the currency that the user has chosen. */

@@ -6,6 +6,7 @@ import type { FreshCoin } from '@/core/api/listings'
 import type { EventQuotes } from '@/core/api/overview'
 import type { Mover, VolumeRow } from '@/core/api/rankings'
 import type { FriendLink, GlobalFigures } from '@/core/api/site'
+import { withSetters } from './setters'
 
 /** In place of the page: why it can't be shown. */
 export interface PageError {
@@ -13,10 +14,12 @@ export interface PageError {
   message: string
 }
 
+type MoverList = `${'rise' | 'drop'}List${1 | 2 | 3}`
+
 const emptyList = <T = unknown>() => shallowRef<readonly T[]>([])
 
 /** What stands around the page, and the lists that side boxes show at once when they come back. */
-export const useFrame = defineStore('frame', () => ({
+export const useFrame = defineStore('frame', () => withSetters({
   /** Number of the highlighted menu. */
   navType: ref(0),
   showIsHome: ref(false),
@@ -30,7 +33,10 @@ export const useFrame = defineStore('frame', () => ({
   showLoding: ref(true),
   pageError: shallowRef<PageError | null>(null),
 
-  sideUpdown: emptyList<Mover>(),
+  /** The coins that rose and fell most, in an hour (1), a day (2) and a week (3). */
+  sideUpdown: shallowRef<Readonly<Record<MoverList, readonly Mover[]>>>({
+    riseList1: [], riseList2: [], riseList3: [], dropList1: [], dropList2: [], dropList3: [],
+  }),
   sideNewCoin: emptyList<FreshCoin>(),
   calendarQuotes: emptyList<EventQuotes>(),
   sideVolList: emptyList<VolumeRow>(),
@@ -42,4 +48,26 @@ export const useFrame = defineStore('frame', () => ({
   sideConceptMarket: shallowRef<Readonly<Record<string, readonly ConceptCoin[]>>>({}),
   speedLimit: ref(0),
   speedsetInterval: ref(0),
+  ethData: shallowRef<unknown>(),
+}, {
+  setNavType: 'navType',
+  setShowIsHome: 'showIsHome',
+  setShowFriendLink: 'showFriendLink',
+  setFriendLinkList: 'friendLinkList',
+  saveNavGlobal: 'navGlobal',
+  setNewsRefreshing: 'newsRefreshing',
+  setShowLoding: 'showLoding',
+  setPageError: 'pageError',
+  setSideUpdown: 'sideUpdown',
+  setSideNewCoin: 'sideNewCoin',
+  setCalendarQuotes: 'calendarQuotes',
+  setsideVolList: 'sideVolList',
+  setsideChangeHandList: 'sideChangeHandList',
+  setsideAddList: 'sideAddList',
+  setsideReduceList: 'sideReduceList',
+  setSideConcept: 'sideConcept',
+  setSideConceptMarket: 'sideConceptMarket',
+  setSpeedLimit: 'speedLimit',
+  setSpeedsetInterval: 'speedsetInterval',
+  setEthData: 'ethData',
 }))

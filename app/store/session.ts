@@ -1,4 +1,4 @@
-import { openAddress } from '@/core/address'
+import { $jumpUrl } from '@/core/address'
 import { isLoginExpired, isSuccess, type ApiReply } from '@/core/request'
 import { toast, toastFailure } from '@/core/toast'
 import { useAccount } from './account'
@@ -12,7 +12,7 @@ export function endExpiredLogin(way: LoginWay = 'dialog') {
   account.end()
   void toast('error', '登录超时')
   if (way === 'dialog') account.showLogin()
-  else if (way === 'page') setTimeout(openAddress, 1000, '/user/login/')
+  else if (way === 'page') setTimeout($jumpUrl, 1000, '/user/login/')
 }
 
 /** Whether the service did what a user who is logged in asked for. If not, the user hears why. */

@@ -59,14 +59,14 @@ test('a login lasts over a restart until it is ended', () => {
 })
 
 test('the comparison takes four different coins and closes with the last one', () => {
-  const add = (...codes: string[]) => codes.forEach(code => useCompare().addCompareCoin(code))
-  const remove = (...codes: string[]) => codes.forEach(code => useCompare().removeCompareCoin(code))
+  const add = (...codes: string[]) => codes.forEach(code => useCompare().setCompareCoinList({ type: 0, code }))
+  const remove = (...codes: string[]) => codes.forEach(code => useCompare().setCompareCoinList({ type: 1, code }))
   add('bitcoin', 'bitcoin', 'ethereum', 'tether', 'eos', 'tron')
   expect(vi.mocked(toast).mock.calls).toEqual([['error', '已经添加此币种'], ['error', '最多添加4个币种']])
   expect(useCompare().showCompareWindowt).toBe(true)
   remove('ethereum', 'tether')
   restart()
-  useCompare().restoreCompareCoinList()
+  useCompare().setCompareCoinList({ type: 2 })
   expect(useCompare().compareCoinList).toBe('bitcoin,eos')
   remove('bitcoin', 'ethereum', 'tether', 'eos')
   expect(useCompare()).toMatchObject({ compareCoinList: '', showCompareWindowt: false })

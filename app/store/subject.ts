@@ -15,5 +15,5 @@ export interface Need {
 /** Brings the error page, where a reply without the subject's record calls for it. */
 export function missSubject(reply: ApiReply<unknown> | undefined, { isNeeded, mustExist, unknownStatus = 404 }: Need): undefined {
   const statusCode = isUnknown(reply) ? unknownStatus : 500
-  if (isNeeded || (mustExist && isUnknown(reply))) useFrame().pageError = { statusCode, message: reply?.msg ?? '' }
+  if (isNeeded || (mustExist && isUnknown(reply))) useFrame().setPageError({ statusCode, message: reply?.msg ?? '' })
 }

@@ -17,6 +17,9 @@ const isNewer = (version: string, than: string) => version.localeCompare(than, '
 
 /** The updater that installs nothing: it downloads and checks the package as any other, but then only starts anew. */
 export class FeedUpdater implements Updater {
+  private found?: Update
+  private downloading?: Promise<void>
+
   constructor(
     private readonly feed: string,
     private readonly version: string,
@@ -26,15 +29,31 @@ export class FeedUpdater implements Updater {
     readonly quitAndInstall: () => void,
   ) {}
 
-  async checkForUpdates() {
-    const file = `latest${process.platform === 'darwin' ? '-mac' : ''}.yml`
-    try {
+  checkForUpdates() {
+    return this.report(async () => {
+      const file = `latest${process.platform === 'darwin' ? '-mac' : ''}.yml`
       const update: unknown = parse(await (await this.request(`${this.feed}/${file}`)).text())
       if (!isUpdate(update)) throw new Error(`${file} names no version and package`)
       if (!isNewer(update.version, this.version)) return this.listener.foundNone()
+      this.found = update
       this.listener.found(update)
-      await this.download(update)
+      await this.downloadUpdate()
+    })
+  }
+
+  /** A download that is on its way isn't begun anew. */
+  downloadUpdate() {
+    return this.downloading ??= this.report(async () => {
+      if (!this.found) throw new Error('No update has been found yet')
+      await this.download(this.found)
       this.listener.downloaded()
+    }).finally(() => this.downloading = undefined)
+  }
+
+  /** Whoever asked is told of a failure by the listener. */
+  private async report(step: () => Promise<void>) {
+    try {
+      await step()
     } catch (error) {
       this.listener.failed(error instanceof Error ? error : new Error(String(error)))
     }

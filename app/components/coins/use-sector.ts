@@ -18,7 +18,7 @@ export function useSector(id: string, interval?: number) {
   /** A sector that isn't there has no page. One that was shown stays through any failure. */
   async function ask(call: Call) {
     const reply = await call('newConceptDetal', { id })
-    if (reply && !isSuccess(reply) && !sector.value) frame.pageError = { statusCode: Number(reply.code), message: reply.msg ?? '' }
+    if (reply && !isSuccess(reply) && !sector.value) frame.setPageError({ statusCode: Number(reply.code), message: reply.msg ?? '' })
     return reply
   }
 

@@ -1,4 +1,4 @@
-import { openAddress } from '@/core/address'
+import { $jumpUrl } from '@/core/address'
 import type { FlashNewsItem } from '@/core/api/news'
 import { callApi, isSuccess } from '@/core/request'
 import { toast, toastFailure } from '@/core/toast'
@@ -29,7 +29,7 @@ export function useVote() {
     if (sendingHit) return
     if (!account.iflogin) {
       void toast('error', '请先登录')
-      return openAddress('/user/login/')
+      return $jumpUrl('/user/login/')
     }
     const withdraws = item.actiontype === type
     sendingHit = true

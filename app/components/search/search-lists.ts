@@ -10,7 +10,7 @@ import { useSearch, type SearchItem } from '@/store'
 
 function logoAddress(type: number, file?: string) {
   if (!file) return ''
-  const address = `${pageSettings.service.logos}logo/${type === 1 ? 1 : 2}/${file}`
+  const address = `${pageSettings.service.logoUrl}logo/${type === 1 ? 1 : 2}/${file}`
   return address + (file.includes('?') ? '&' : '?') + ($checkWebp() ? 'x-oss-process=style/coin_72_webp' : '')
 }
 
@@ -52,12 +52,12 @@ function sharedList<Rows>(isThere: () => boolean, ask: () => Promise<ApiReply<Ro
 export const useSearchList = sharedList(
   () => useSearch().searchList.length > 0,
   () => callApi('v2searchList'),
-  (rows) => { useSearch().searchList = searchItems(rowsOf(rows)) },
+  rows => useSearch().setSearchList(searchItems(rowsOf(rows))),
 )
 
 /** What everybody searches for. */
 export const useHotWords = sharedList(
   () => useSearch().hotKeyList.length > 0,
   () => callApi('hotSearchList', { page: 1, pagesize: 10 }),
-  (rows) => { useSearch().hotKeyList = rowsOf(rows) },
+  rows => useSearch().setHotKeyList(rowsOf(rows)),
 )

@@ -34,5 +34,5 @@ export function logSearch(keyword: string, chosen: { code?: string, platform?: s
 /** The same for a search that the next one is to name as the one before it. */
 export function noteSearch(...[keyword, chosen]: Parameters<typeof logSearch>) {
   logSearch(keyword, chosen)
-  useSearch().searchHistory = keyword
+  useSearch().setSearchHistory(keyword)
 }

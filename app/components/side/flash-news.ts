@@ -36,14 +36,16 @@ export function useFlashNews(onRefreshed: () => void) {
 
   function end() {
     timers.forEach(clearTimeout)
-    isRefreshing.value = isTold.value = frame.newsRefreshing = false
+    isRefreshing.value = isTold.value = false
+    frame.setNewsRefreshing(false)
   }
   onScopeDispose(end)
 
   async function refresh() {
     end()
-    isRefreshing.value = frame.newsRefreshing = true
-    timers = [setTimeout(() => frame.newsRefreshing = false, PATIENCE)]
+    isRefreshing.value = true
+    frame.setNewsRefreshing(true)
+    timers = [setTimeout(frame.setNewsRefreshing, PATIENCE, false)]
     await newer.reload()
     await news.reload()
     // still loading: another refresh has taken over, or the box has gone

@@ -11,7 +11,7 @@ import TradeLink from '@/components/cells/TradeLink.vue'
 import { vWritten } from '@/components/cells/written'
 import HoverTip from '@/components/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
-import { followLink, hrefOf } from '@/core/address'
+import { $dealAlink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { format, formatPercent, type Numeric } from '@/core/format'
@@ -37,7 +37,7 @@ export function rowLink(to: string, props: object, content: VNodeChild[]) {
   if (!href) return h('span', props, content)
   const open = (event: MouseEvent) => {
     event.stopPropagation()
-    followLink(event, href)
+    $dealAlink(event, href)
   }
   return h('a', { ...props, href, onClick: open }, content)
 }

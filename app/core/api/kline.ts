@@ -25,7 +25,7 @@ export interface PairHeader {
 }
 
 /** A bar of the history; `time` is its start in seconds. */
-export type HistoryBar = readonly [time: number, high: number, open: number, low: number, close: number, volume: number, secondVolume: number]
+export type KlineBar = readonly [time: number, high: number, open: number, low: number, close: number, volume: number, secondVolume: number]
 
 type Figure = number | string
 
@@ -36,5 +36,5 @@ export interface Kline {
   /** `area`: 24 counts the change over a day, 8 and 0 from midnight in that zone. */
   klinePrice: { sends: { tickerid: string, area?: number }, data: PairHeader }
   /** Bars of `period` minutes, oldest first, up to the one that holds the second `reach`. */
-  klineHistory: { sends: { tickerid: string, period: number, reach: number, since: '', utc: 0 }, data: { kline: List<HistoryBar> } }
+  klineHistory: { sends: { tickerid: string, period: number, reach: number, since: '', utc: 0 }, data: { kline: List<KlineBar> } }
 }

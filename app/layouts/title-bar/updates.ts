@@ -8,7 +8,7 @@ import { sessionStore } from '@/core/storage'
 type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
 
 const isMac = /Mac/.test(navigator.platform)
-const feed = `${pageSettings.service.static}zvk-pc-app/prod`
+const feed = `${pageSettings.service.staticBaseUrl}zvk-pc-app/prod`
 
 /** Text of a file in the update feed; nothing without an answer. */
 async function readFeed(file: string): Promise<string | undefined> {

@@ -1,4 +1,4 @@
-import type { HistoryBar, PushedMinute } from '@/core/api/kline'
+import type { KlineBar, PushedMinute } from '@/core/api/kline'
 import { rowsOf, type List } from '@/core/api/envelope'
 
 /** One candle; it begins at `timestamp`, in milliseconds. */
@@ -14,7 +14,7 @@ function barOf(figures: readonly (number | string)[]): Bar[] {
   return isWhole ? [{ timestamp: seconds * 1000, open, high, low, close, volume: volume || 0 }] : []
 }
 
-export const readHistory = (rows: List<HistoryBar>, isSpecialVol: boolean) => rowsOf(rows).filter(Array.isArray)
+export const readHistory = (rows: List<KlineBar>, isSpecialVol: boolean) => rowsOf(rows).filter(Array.isArray)
   .flatMap(([time, high, open, low, close, volume, second]) => barOf([time, open, high, low, close, isSpecialVol ? second : volume]))
 
 export const readMinutes = (rows: readonly PushedMinute[], isSpecialVol: boolean) =>

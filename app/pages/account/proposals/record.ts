@@ -12,7 +12,7 @@ export function useNamedRecord<Data extends object, Shown>(
   const name = String(useRoute().params[parameter] ?? '').replace('.html', '')
   const record = useReply(call => name ? ask(call, name) : undefined, { read: data => read(data, name) })
   watch(() => !record.load.loading && !record.data.value, (isMissing) => {
-    if (isMissing) frame.pageError = { statusCode: 500, message: '' }
+    if (isMissing) frame.setPageError({ statusCode: 500, message: '' })
   }, { immediate: true })
   return record
 }

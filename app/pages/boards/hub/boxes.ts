@@ -52,7 +52,10 @@ export const boxes: readonly Component[] = [
     tabs: single('24小时'),
     endpoint: 'sideChangeHandList',
     params: () => ({ pagesize: 10 }),
-    read: rows => coinsOf(useFrame().sideChangeHandList = rowsOf(rows)),
+    read(rows) {
+      useFrame().setsideChangeHandList(rowsOf(rows))
+      return coinsOf(rowsOf(rows))
+    },
     remembered: () => coinsOf(useFrame().sideChangeHandList),
     columns: c => [c.place, c.symbol, c.price, { ...turnoverColumn, value: coin => shortPercentText(coin.turnover_percent) }],
   }),

@@ -60,7 +60,7 @@ function useKeptList() {
 
   function takeUp() {
     if (query()) compare.replaceCompareCoinList(codesOf(query()).join())
-    else compare.restoreCompareCoinList()
+    else compare.setCompareCoinList({ type: 2 })
   }
 
   function keep(codes: readonly string[]) {

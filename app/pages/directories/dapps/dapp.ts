@@ -33,7 +33,7 @@ export function useDapp(code: string) {
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('dappInfo', { code, lang: 'zh-cn' })
     if (signal.aborted || (isSuccess(reply) && reply?.data?.BaseInfo)) return reply
-    frame.pageError = { statusCode: reply ? 404 : 500, message: '' }
+    frame.setPageError({ statusCode: reply ? 404 : 500, message: '' })
     return undefined
   }
   return useReply(ask, { read: dappOf })
