@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 
 test.use({ startsAt: '/' })
 
@@ -30,6 +30,17 @@ test('closing the line dialog without a choice changes nothing', async ({ page }
   await page.mouse.click(20, 400)
   await expect(page.getByRole('dialog')).toBeHidden()
   expect(await page.evaluate(() => localStorage.getItem('baseUrl'))).toBeNull()
+})
+
+test('a window of the frame closes when the page changes', async ({ page }) => {
+  for (const name of ['设置代理', '意见反馈', '唯一官网域名指引']) {
+    await open(page, '/hot/rise.html')
+    await page.getByRole('button', { name }).first().click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/#\/$/)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
 })
 
 test('the title bar works above a dialog, and only the login covers it', async ({ page }) => {

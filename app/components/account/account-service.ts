@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import type { ApiReply } from '@/core/api/envelope'
 import { passCaptcha } from '@/core/captcha'
 import { callApi, isSuccess } from '@/core/request'
@@ -11,16 +12,26 @@ export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T
   return false
 }
 
-/** The token of a captcha that the user has just passed, if so. */
-export const askCaptcha = () => passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
+/** Asks for a captcha: gives the token of a passed one, while the component that asks still stands. Who has left wants nothing sent. */
+export function useCaptcha() {
+  let isLeft = false
+  onScopeDispose(() => { isLeft = true })
+  return async () => {
+    const token = await passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
+    return isLeft ? undefined : token
+  }
+}
 
 /** What a mailed code is for: a new password, or a new account, which the login dialog asks for with a text. */
 export type MailScene = 9 | 11 | '11'
 
 /** Mails a code, once the captcha is passed. The answer's `data` goes back to the service together with the code. */
-export async function mailCode(email: string, scene: MailScene): Promise<ApiReply<string> | undefined> {
-  const captcha_token = await askCaptcha()
-  if (!captcha_token) return undefined
-  const reply = await callApi('accountRequestCode', { email, scene, captcha_token })
-  return accepted(reply) ? reply : undefined
+export function useMailedCode() {
+  const askCaptcha = useCaptcha()
+  return async (email: string, scene: MailScene): Promise<ApiReply<string> | undefined> => {
+    const captcha_token = await askCaptcha()
+    if (!captcha_token) return undefined
+    const reply = await callApi('accountRequestCode', { email, scene, captcha_token })
+    return accepted(reply) ? reply : undefined
+  }
 }
