@@ -1,3 +1,5 @@
+import { chance, seedOf } from './market/noise'
+
 const modes = ['silent', 'dead', 'code', 'status', 'slow', 'body', 'empty', 'nulls', 'hostile', 'broken-frames', 'rate', 'normal'] as const
 type Mode = typeof modes[number]
 
@@ -41,12 +43,22 @@ const bare = (path: string) => path.replace(/^\/*(api\/+)?/, '')
 
 const MARKUP = '<img src="x:" onerror="window.hurt=1"><script>window.hurt=1</script>'
 
-/** The same answer with markup in each of its texts. */
-export function withMarkup(value: unknown, markup: unknown = MARKUP): unknown {
-  if (typeof value === 'string') return value + markup
-  if (Array.isArray(value)) return value.map(item => withMarkup(item, markup))
-  if (typeof value !== 'object' || !value) return value
-  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, withMarkup(item, markup)]))
+/** How many of the figures in a list's records are left out. */
+const GAPS = 1 / 3
+
+/** Names of numbers that are no figures: they identify a record, sort it into a kind, or date it. */
+const noFigure = /id$|type|stat(us|e)$|pro(gr|c)ess|level|degree|time|date|deadline|^year$/i
+
+/** Rows that are written as text: with markup behind them nothing could be read. */
+const isRows = /^[[{]+["\d]/
+
+/** The same answer with markup in each of its texts, and with gaps in its lists: each row lacks other figures, and the same ones each time. */
+export function hurt(value: unknown, markup: unknown = MARKUP, row?: number): unknown {
+  if (typeof value === 'string') return isRows.test(value) ? value : value + markup
+  if (Array.isArray(value)) return value.map((item, row) => hurt(item, markup, row))
+  if (!isNested(value)) return value
+  const isGap = ([name, item]: [string, unknown]) => row !== undefined && typeof item === 'number' && !noFigure.test(name) && chance(seedOf(name), row) < GAPS
+  return Object.fromEntries(Object.entries(value).filter(entry => !isGap(entry)).map(([name, item]) => [name, hurt(item, markup, row)]))
 }
 
 const isNested = (value: unknown): value is object => typeof value === 'object' && value !== null

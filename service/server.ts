@@ -13,7 +13,8 @@
  *   body           answers `value` as it stands: a text, or anything else as JSON
  *   empty          answers with success, but every list is empty and every record without its texts and figures
  *   nulls          the same, with `null` for every list
- *   hostile        puts markup (`value`, or an image and a script that set `window.hurt`) into every text
+ *   hostile        puts markup (`value`, or an image and a script that set `window.hurt`) into every text,
+ *                  and leaves out a third of the figures in the records of lists
  *   broken-frames  the stream sends rubbish between its pushes
  *   drop           cuts the stream's connections, once; they may come back
  *   rate           the stream sends `value` pushes a second on each connection
@@ -25,7 +26,7 @@ import { createServer } from 'node:http'
 import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { isPlainObject, mapValues } from 'es-toolkit'
-import { emptied, withMarkup } from './control'
+import { emptied, hurt } from './control'
 import { Whole } from './endpoint'
 import * as subjects from './endpoints'
 import { parseExactly } from './exact-json'
@@ -104,7 +105,7 @@ function serve(service: Service) {
 
 function spoiled(reply: unknown, order?: Order): unknown {
   if (!order) return reply
-  return order.mode === 'hostile' ? withMarkup(reply, order.value) : emptied(reply, order.mode === 'empty' ? [] : null)
+  return order.mode === 'hostile' ? hurt(reply, order.value) : emptied(reply, order.mode === 'empty' ? [] : null)
 }
 
 function contextOf({ headers, method = '' }: IncomingMessage, { origin }: Service): Context {

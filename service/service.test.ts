@@ -4,6 +4,7 @@ import { gunzipSync, inflateSync } from 'node:zlib'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { WebSocket } from 'ws'
 import { settings } from '../settings'
+import { hurt } from './control'
 import { startService } from './main'
 import { quoteAt } from './market/coin-quotes'
 import { secondNow } from './market/time'
@@ -71,6 +72,14 @@ describe('misbehaves on order', () => {
     expect(await get('/api/config/ip')).toMatchObject({ code: 200, data: { country: '中国' } })
     expect(await get(path)).toMatchObject(reply)
     expect(await get(path)).toMatchObject({ code: 200, data: [{ linkname: '链上数据观察' }, ...Array(7).fill({})] })
+  })
+
+  it('leaves out figures of a hostile list, other ones in each row, but nothing that identifies or dates it', () => {
+    const record = { eventid: 1, type: 2, issuetime: 3 }
+    const rows = hurt(Array(90).fill({ ...record, price: 4, volume: 5 }))
+    expect(rows).toMatchObject(Array(90).fill(record))
+    const counts = [/"price"/g, /"volume"/g, /"price":4,"volume"/g].map(figure => JSON.stringify(rows).match(figure)?.length)
+    expect(counts).toEqual([56, 53, 32])
   })
 
   it('stays silent until it is told to behave', async () => {

@@ -59,6 +59,8 @@ test.each<[change: Change, text: string, basis?: ChangeBasis]>([
   [[1, 2, 3], '+3.00%', 'UTC0'],
   [[1, 2, 3], '+1.00%'],
   [null, '--'],
+  [undefined, '--'],
+  [[1, undefined, 3], '--', 'UTC8'],
 ])('change of %s', (change, text, basis) => {
   expect(changeText(change, basis)).toBe(text)
 })

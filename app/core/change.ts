@@ -1,3 +1,5 @@
+import type { Numeric } from './format'
+
 /** From when a change in price is counted: the last 24 hours, or midnight of a time zone. */
 export type ChangeBasis = '24H' | 'UTC8' | 'UTC0'
 
@@ -10,16 +12,16 @@ export const changeBases: Readonly<Record<ChangeBasis, BasisTexts>> = {
 }
 
 /** A change in per cent, or one for each basis, in the order of the bases. */
-export type Change = number | string | null | readonly (number | string)[]
+export type Change = Numeric | readonly Numeric[]
 
 export const basesInOrder: readonly ChangeBasis[] = ['24H', 'UTC8', 'UTC0']
 
-/** The signed text of a change: +12.35%, -2.10%, 0%, "--" for `null`. */
+/** The signed text of a change: +12.35%, -2.10%, 0%, "--" for what nobody knows, nothing for the empty text. */
 export function changeText(change: Change, basis: ChangeBasis = '24H'): string {
-  if (change === null) return '--'
-  const value = typeof change === 'object' ? change[basesInOrder.indexOf(basis)] : change
-  const number = value === '' ? NaN : Number(value)
-  return Number.isNaN(number) ? '' : roundedText(number)
+  const value = change && typeof change === 'object' ? change[basesInOrder.indexOf(basis)] : change
+  if (value === '') return ''
+  const number = Number(value ?? NaN)
+  return Number.isNaN(number) ? '--' : roundedText(number)
 }
 
 /** In per cent; missing when either figure is, or when there was nothing before. */

@@ -9,10 +9,10 @@ declare global {
 }
 
 /** The tour's eyes and hands in the page. Runs there before the client does, so it can use nothing from outside itself. */
-export function installProbe(isServiceNormal: boolean) {
+export function installProbe() {
   /** More digits than anybody reads: the figure stands there as it was sent. */
   const RAW = /\b0\.0*[1-9]\d{9}|\b[1-9]\d*\.\d{10}/
-  const NONSENSE = /NaN|undefined|\[object Object\]|Invalid Date|\bnull\b|&(#\d+|[a-zA-Z]+);/
+  const NONSENSE = /NaN|undefined|Infinity|∞|\[object Object\]|Invalid Date|\bnull\b|&(#\d+|[a-zA-Z]+);/
   /** A longer row of tabs is a list of coins or exchanges, whose tabs are all alike. */
   const MOST_TABS = 12
   const EVERYWHERE = '100000px'
@@ -25,10 +25,10 @@ export function installProbe(isServiceNormal: boolean) {
   const placeOf = (element: Element) => [element.parentElement?.closest('[class]'), element].flatMap(one => one ? nameOf(one) : []).join(' ')
   const router = () => document.querySelector<Element & { __vue_app__: App }>('#app')!.__vue_app__.config.globalProperties.$router
 
-  // Once built, Vue only logs what a component throws. The loader logs an error behind its own words.
+  // Once built, Vue only logs what a component, a watcher or a handler throws. The loader logs an error behind its own words.
   const log = console.error
   console.error = (...parts: unknown[]) => {
-    if (parts[0] instanceof Error || (isServiceNormal && parts.some(part => part instanceof Error))) {
+    if (parts.some(part => part instanceof Error)) {
       faults.add(`page error: ${parts.map(part => part instanceof Error ? part.stack?.split('\n', 2).join('') : part).join(' ')}`)
     }
     log(...parts)

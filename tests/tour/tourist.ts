@@ -36,7 +36,7 @@ export class Tourist {
   async start() {
     // else the error page reloads the window at its first showing
     await remember(this.page, { hasflesh: '1' })
-    await this.page.addInitScript(installProbe, this.isServiceNormal)
+    await this.page.addInitScript(installProbe)
     await open(this.page, '/privacy.html')
   }
 

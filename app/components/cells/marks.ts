@@ -10,10 +10,11 @@ const icons = {
   hot: ['icon-hot-full', '', 'icon-hot-disable'],
 } as const
 
-/** A rating's marks in a row: the full ones, maybe a half one, and empty ones up to `total`. */
+/** A rating's marks in a row: the full ones, maybe a half one, and empty ones up to `total`. One that nobody knows, NaN, has none. */
 export function marks(kind: keyof typeof icons, full: number, hasHalf = false, total = 5): VNode {
+  if (Number.isNaN(full)) return h('span', ['--'])
   const [fullIcon, halfIcon, emptyIcon] = icons[kind]
-  const length = Math.min(Math.max(total, full || 0), MOST)
+  const length = Math.min(Math.max(total, full), MOST)
   return h('span', { class: 'marks' }, Array.from({ length }, (_, place) =>
     h('i', { class: place < full ? fullIcon : place === full && hasHalf ? halfIcon : emptyIcon })))
 }

@@ -21,7 +21,8 @@ const known = (scores: Scored['scores']) => scores.some(score => score !== undef
 
 export const radar = ({ axes, own, average, isRated }: Comparison, theme: ChartTheme): ChartOption => ({
   radar: {
-    indicator: axes.map(name => ({ name, min: 0, max: 100 })),
+    // the library puts a missing score at 0
+    indicator: axes.map((name, place) => ({ name: isRated && own.scores[place] === undefined ? `${name}--` : name, min: 0, max: 100 })),
     center: ['50%', '47%'],
     radius: '65%',
     axisNameGap: 6,

@@ -52,7 +52,7 @@ export const coinColumns = {
   },
   week: {
     title: '7天指数趋势', width: 90, align: 'right', kind: 'sparkline',
-    value: (coin, { basis }) => ({ prices: coin.week ?? [], change: coin.changes[basis] ?? 0 }),
+    value: (coin, { basis }) => ({ prices: coin.week ?? [], change: coin.changes[basis] }),
   },
 } satisfies Record<string, Column<Coin>>
 

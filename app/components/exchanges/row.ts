@@ -14,7 +14,7 @@ export interface Exchange {
   assets?: Numeric
   pairs?: number
   /** The turnover of seven days, with the change that gives its line the colour. */
-  week: { prices: number[], change: number }
+  week: { prices: number[], change?: number }
   /** From 0 to 10. */
   grade?: number
   popularity?: number
@@ -40,7 +40,7 @@ export const exchangeOf = (row: AnyRow): Exchange => ({
   change: row.change_volumn,
   assets: row.assets_usd ?? row.assets,
   pairs: row.pairnum ?? row.tradepair_count,
-  week: { prices: String(row.kline_data).split(',').map(parseFloat).filter(Number.isFinite), change: row.change_volumn ?? 0 },
+  week: { prices: String(row.kline_data).split(',').map(parseFloat).filter(Number.isFinite), change: row.change_volumn },
   grade: row.tarvolin,
   popularity: row.hotindex,
   rank: row.rank,

@@ -58,7 +58,7 @@ const keyPlace: WalletColumn = {
 }
 const openness: WalletColumn = { title: '代码开源', width: 90, kind: 'text', value: ({ osource }) => opennessOf(osource) }
 const kind: WalletColumn = {
-  title: '中心化程度', width: 115, kind: 'own', value: ({ defitype }) => kindOf(defitype),
+  title: '中心化程度', width: 115, kind: 'text', value: ({ defitype }) => kindOf(defitype),
   tip: [
     '全节点钱包，全节点的代表是bitcoin-core 核心钱包，需要同步所有区块链数据，占用很大的内存，但是可以完全实现去中心化。',
     '轻钱包，依赖比特币网络上其他节点，只同步和自己有关的数据，基本可以实现去中心化。',

@@ -49,8 +49,8 @@ export interface SectorRow {
   id: string
   name: string
   change_percent: number
-  rise_count: number
-  drop_count: number
+  rise_count?: number
+  drop_count?: number
   total_coin: number
   /** The coins that rose and fell most, and their changes. */
   best: string
@@ -84,7 +84,7 @@ export interface RisingSector {
 /** What a sector has of all trading, in per cent. */
 export interface SectorShare {
   name: string
-  percent: number
+  percent?: number
 }
 
 export interface SectorDetail extends Omit<SectorRow, 'id' | 'name' | 'change_percent'> {

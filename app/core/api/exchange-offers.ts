@@ -9,7 +9,7 @@ export interface ListedPairRow {
   name: string
   native_name?: string
   logo: string
-  price: number
+  price?: number
   change_percent: number
   volume: number
   /** When it was listed. */

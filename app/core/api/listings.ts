@@ -8,7 +8,7 @@ interface NewCoinRow {
   name?: string
   native_name?: string
   logo: string
-  issueprice: number
+  issueprice?: number
   /** In coins. */
   totalsupply: number
   platform: string
@@ -90,7 +90,7 @@ export interface ProjectRow {
   desc?: string
   publish_desc?: string
   /** What the community expects of it, 0 to 5. */
-  hot: number
+  hot?: number
   link?: string
 }
 
@@ -112,7 +112,7 @@ export interface IssueRow {
   /** Figures or words, such as a span; missing or 0 while nobody knows. The second is in yuan. */
   publish_price?: number | string
   publish_price_cny?: number | string
-  hot: number
+  hot?: number
   mode?: string
   link?: string
   proportioning: List<Share>

@@ -12,7 +12,7 @@ export interface CoinEvent {
   native_name: string
   logo: string
   /** Importance, 0 to 3. */
-  star: number
+  star?: number
   title: string
   type_id: number
   type_name: string

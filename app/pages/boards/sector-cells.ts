@@ -10,8 +10,8 @@ export const leader = (name: string, change: Numeric) =>
 /** Width of a count's part of the bar; the smallest still has room for the count. */
 const partOf = (count: number, all: number) => `width: ${100 * Math.max(count / all, 0.15)}%`
 
-/** How many coins of a sector rose and how many fell. */
-export const riseFall = (risen: number, fallen: number) => h('span', { class: 'barChart' }, [
+/** How many coins of a sector rose and how many fell. Without both there are no parts to draw. */
+export const riseFall = (risen?: number, fallen?: number) => risen === undefined || fallen === undefined ? `${risen ?? '--'}/${fallen ?? '--'}` : h('span', { class: 'barChart' }, [
   risen > 0 && h('i', { class: 'risen', style: partOf(risen, risen + fallen) }, risen),
   fallen > 0 && h('i', { class: 'fallen', style: partOf(fallen, risen + fallen) }, fallen),
 ])

@@ -21,7 +21,7 @@ export default boardPage({
     { title: 'Tarvolin', width: 120, kind: 'grade', value: exchange => exchange.tarvolin },
     { title: inUnit('资产'), width: 110, align: 'right', kind: 'amount', value: exchange => exchange.assets },
     { title: '交易对(个)', width: 106, align: 'right', kind: 'text', value: exchange => exchange.pair_num },
-    { title: '人气值', width: 125, align: 'right', kind: 'popularity', value: exchange => exchange.ratings || exchange.star || 0 },
+    { title: '人气值', width: 125, align: 'right', kind: 'popularity', value: exchange => exchange.ratings || exchange.star },
     { title: '24H涨跌', width: 126, align: 'right', kind: 'change', value: exchange => exchange.changerate },
     day.volume,
   ],

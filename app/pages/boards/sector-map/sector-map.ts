@@ -36,12 +36,12 @@ export function tilesOf(sectors: readonly Sector[], theme: ChartTheme): Tile[] {
   })
 }
 
-/** The largest shares by name, and what is left of the whole. */
+/** The largest shares by name, and what is left of the whole; beside one that nobody knows, nobody knows that either. */
 export function slicesOf(shares: readonly SectorShare[]): Slice[] {
   if (!shares.length) return []
   const largest = shares.slice(0, palette.length - 1)
-  const rest = 100 - largest.reduce((sum, { percent }) => sum + (percent || 0), 0)
+  const rest = 100 - largest.reduce((sum, { percent }) => sum + (percent ?? NaN), 0)
   return [...largest, { name: '其他', percent: Math.max(rest, 0) }].map(({ name, percent }, at) => ({
-    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((percent || 0).toFixed(2)), colour: palette[at],
+    name: name === 'Dapp去中心化' ? 'DAPP' : name, value: Number((percent ?? NaN).toFixed(2)), colour: palette[at],
   }))
 }

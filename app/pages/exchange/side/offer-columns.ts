@@ -15,7 +15,7 @@ const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1
 const start = (seconds: number) => twoLines(stampText(seconds), seconds ? stampText(seconds, 'hh:mm') : '')
 
 /** More than ten decimals would run into the coin's name: a tiny price is rounded, and told whole under the pointer. */
-function narrowPrice(price: number) {
+function narrowPrice(price = 0) {
   const digits = clamp(11 + Math.floor(Math.log10(Math.abs(price))), 3, 8)
   return h('span', { title: priceText(price) }, priceText(price.toPrecision(digits)))
 }

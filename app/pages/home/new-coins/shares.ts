@@ -5,6 +5,7 @@ const NAME_LENGTH = 5
 
 const shortName = (name: string) => name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name
 const sum = (shares: readonly Share[]) => shares.reduce((all, { percent }) => all + (percent ?? 0), 0)
+const isKnown = ({ percent }: Share) => percent !== undefined
 
 /** How a coin is shared out, in at most four parts with short names. */
 export function mainShares(shares: readonly Share[]): Share[] {
@@ -12,7 +13,7 @@ export function mainShares(shares: readonly Share[]): Share[] {
   const rest = shares.slice(shown.length)
   return [
     ...shown.map(({ name, percent }) => ({ name: shortName(name), percent })),
-    ...rest.length ? [{ name: '其他', percent: sum(rest) }] : [],
+    ...rest.length ? [{ name: '其他', percent: rest.every(isKnown) ? sum(rest) : undefined }] : [],
   ]
 }
 
