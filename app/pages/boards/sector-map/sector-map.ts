@@ -28,7 +28,7 @@ export function tilesOf(sectors: readonly Sector[], theme: ChartTheme): Tile[] {
     const next = sorted[at + 1]
     return {
       name,
-      note: changeText(change ?? null),
+      note: changeText(change),
       size: moved(sector) + (next && moved(next) === moved(sector) ? 0.01 : 0),
       colour: colourOf(change, theme),
       to: sectorPath(id),
