@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 import { tabTo } from './keyboard'
 
 test.use({ startsAt: '/' })
@@ -65,6 +65,20 @@ test('the arrow keys go through coins, exchanges and both searches, and round ag
   }
   // after the last link nothing is marked: there Enter searches for the typed text
   expect(way).toEqual([...Array(count).keys(), -1, 0, -1, count - 1])
+})
+
+test('of two boxes on a page only the one in use shows its panel', async ({ page }) => {
+  await open(page, '/currencies/bitcoin/')
+  await page.locator('main .coinLogo').first().waitFor()
+  await page.locator('.app_container').evaluate(container => container.scrollTo({ top: 900 }))
+  const boxes = page.getByRole('combobox', { name: '搜索' })
+  await boxes.nth(1).fill('eth')
+  await expect(panel(page)).toHaveCount(1)
+  await expect(panel(page).getByRole('link', { name: 'ETH Ethereum' })).toBeVisible()
+  // the other one lies above: reaching it must not scroll the second away
+  await boxes.first().evaluate((box: HTMLElement) => box.focus({ preventScroll: true }))
+  await expect(panel(page)).toHaveCount(1)
+  await expect(panel(page).getByText('热门搜索')).toBeVisible()
 })
 
 test('an advert on the service’s web site leads to the same page here, any other outside', async ({ page, misbehave, servers }) => {
