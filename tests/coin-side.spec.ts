@@ -20,6 +20,11 @@ test('each coin has the boxes that it has something for, in their order', async 
   await open(page, '/currencies/bitcoin/')
   await expect(titles(page)).toContainText(['特有数据', '重要提醒'])
   await expect(titles(page).filter({ hasText: /网络状态|最新区块/ })).toHaveCount(0)
+
+  await misbehave({ match: 'v4/reducehalf/info', mode: 'body', value: { code: 200, data: {} } })
+  await page.reload()
+  await expect(page.locator('.endblock')).toBeAttached()
+  await expect(titles(page).filter({ hasText: /网络状态|最新区块/, visible: true })).toHaveCount(0)
 })
 
 test('the converter follows the price, and leaves alone what was typed', async ({ page }) => {

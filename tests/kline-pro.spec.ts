@@ -23,7 +23,7 @@ async function openWidget(page: Page) {
 
 test('the pro chart keeps its studies, even none, and settings that are not the base chart\'s; evened candles stand beside the market\'s price', async ({ page }) => {
   await openPro(page)
-  await expectWritten(page, /MA ?\(5,10\)/)
+  await expectWritten(page, /BTC\/USDT现货 · Binance +开:.*MA ?\(5,10\)/)
   await button(page, 'MACD').click()
   await expect(onBar(page)).toHaveText(['MACD'])
   await expectNotWritten(page, 'RSI')

@@ -42,12 +42,18 @@ export function afterPush(live: LivePrice, [, price, , pushed]: PricePush): Live
   return { ...moved, rate: pushed, change: price - price / (1 + pushed / 100) }
 }
 
-/** The record is some minutes old: a pushed price that has gone beyond one takes its place. An unknown one stays so. */
-export function extremeOf(side: 'highest' | 'lowest', told: Money, live: LivePrice, units: UnitList): Money {
-  const [known, pushed] = [converted(told, 'usd', units), Number(live[side])]
-  const isPassed = known > 0 && Number.isFinite(known) && (side === 'highest' ? pushed > known : pushed < known)
-  return isPassed ? { num: pushed } : told
+type Side = 'highest' | 'lowest'
+
+/** What was told some time ago, or a newer price that has gone beyond it. An unknown one stays so. */
+export function extremeOf(side: Side, told: Money, newer: Money, units: UnitList): Money {
+  const [known = NaN, reached = NaN] = [told, newer].map(money => converted(money, 'usd', units))
+  const areBothKnown = Math.min(known, reached) > 0 && Math.max(known, reached) < Infinity
+  return areBothKnown && (side === 'highest' ? reached > known : reached < known) ? newer : told
 }
+
+/** Of the last 24 hours. The record is some minutes old, so the pushed prices count too. */
+export const dayExtreme = (side: Side, { coin, live, units }: { coin: CoinRecord, live: LivePrice, units: UnitList }) =>
+  extremeOf(side, side === 'highest' ? coin.high : coin.low, { num: live[side] }, units)
 
 /** A price beyond the highest or lowest ever is the new one, wherever the page tells it. An unknown one stays so. */
 function noteRecord(coin: CoinRecord, price: number) {

@@ -118,7 +118,7 @@ export class CandleChart {
   setLook(look: Look) {
     const template = ({ current }: { current: KLineData | null }) => {
       if (current) this.options.onReadOut?.(current)
-      return current ? readOut(current, this.precision, look.palette) : []
+      return current ? readOut(current, this.precision, look) : []
     }
     this.chart.setStyles({ candle: { tooltip: { legend: { template } } } })
     this.chart.setStyles(stylesOf(look, getComputedStyle(this.element).fontFamily))

@@ -20,6 +20,8 @@ export interface Look {
   timezone: string
   /** A bar has risen when it closes above the close before it, not above its own open. */
   isAgainstPrevious?: boolean
+  /** Stands before what is written about a bar. */
+  title?: string
 }
 
 /** An indicator on a chart. */
@@ -44,11 +46,12 @@ const lineColours = [
 ]
 
 /** What is written above the candles about the one under the pointer. */
-export function readOut({ open, high, low, close }: Omit<Bar, 'volume'>, precision: number, { up, down }: Palette): TooltipLegend[] {
+export function readOut({ open, high, low, close }: Omit<Bar, 'volume'>, precision: number, { palette: { up, down }, title: name }: Look): TooltipLegend[] {
   const price = (value: number) => value.toFixed(precision)
   const share = (value: number) => `${$fixedNum(value / open * 100)}%`
   const texts = { '开:': price(open), '高:': price(high), '低:': price(low), '收:': price(close), '涨幅:': share(close - open), '波幅:': share(high - low) }
-  return Object.entries(texts).map(([title, text]) => ({ title, value: { text, color: close > open ? up : down } }))
+  const figures = Object.entries(texts).map(([title, text]) => ({ title, value: { text, color: close > open ? up : down } }))
+  return name ? [{ title: name, value: '' }, ...figures] : figures
 }
 
 const typeOf = (shape: BarShape): CandleType => shape === 'line' ? 'area' : shape === 'heikin_ashi' ? 'candle_solid' : shape

@@ -5,7 +5,7 @@ import { amountText, converted, indexText, type Money } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { asSent, format, formatPercent } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
-import { extremeOf, type LivePrice } from '../live-price'
+import { dayExtreme, type LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
 
 /** A coin, and the currency that it is shown in. */
@@ -21,9 +21,8 @@ const written = (write: typeof indexText) => (pick: (shown: Shown) => Money) =>
 const price = written(indexText)
 const amount = written(amountText)
 
-const extreme = (side: 'highest' | 'lowest', pick: (coin: CoinRecord) => Money) => ({ coin, live, units }: Shown) => extremeOf(side, pick(coin), live, units)
-const dayHigh = extreme('highest', coin => coin.high)
-const dayLow = extreme('lowest', coin => coin.low)
+const dayHigh = (shown: Shown) => dayExtreme('highest', shown)
+const dayLow = (shown: Shown) => dayExtreme('lowest', shown)
 
 function swing(shown: Shown) {
   const [high, low] = [dayHigh(shown), dayLow(shown)].map(money => converted(money, 'cny', shown.units))

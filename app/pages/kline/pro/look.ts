@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import type { LivePair } from '@/components/candles/live-pair'
 import type { Look } from '@/components/candles/plot/look'
 import { basePalettes, type Palettes } from '@/components/candles/plot/palette'
 import { candleShapes } from '@/components/candles/settings/choices'
@@ -18,8 +19,10 @@ const palettes: Palettes = {
 const shapes = [...candleShapes, { value: 'line', text: '线形图' }, { value: 'heikin_ashi', text: '平均K线' }] as const
 
 /** The pro chart's settings, kept apart from the base chart's, and the look that comes of them. */
-export function useProLook(isDark: () => boolean) {
+export function useProLook(pair: LivePair, isDark: () => boolean) {
   const settings = useChartSettings(isDark, { palettes, shapes, prefix: 'pro_' })
-  const look = computed((): Look => ({ ...settings.look.value, isAgainstPrevious: settings.shape.value === 'candle_solid' }))
+  // apart from the look, which would be made anew with each price
+  const title = computed(() => [pair.name.title, pair.header.exchangename].filter(Boolean).join(' · '))
+  const look = computed((): Look => ({ ...settings.look.value, isAgainstPrevious: settings.shape.value === 'candle_solid', title: title.value }))
   return { settings, look }
 }
