@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const info = (page: Page) => page.locator('.watch-info')
 const choose = (place: Locator, name: string) => place.getByRole('tab', { name, exact: true }).click()
@@ -35,9 +35,7 @@ test('the calendar holds the events of followed coins, one band for each day', a
 test('back brings the list that was left', async ({ page }) => {
   await openInfo(page)
   await choose(info(page), '热点')
-  await open(page, '/joinus/')
-  await page.locator('main').getByText('招聘职位').waitFor()
-  await page.goBack()
+  await leaveAndReturn(page)
   await expect(info(page).getByRole('tab', { name: '热点' })).toHaveAttribute('aria-selected', 'true')
 })
 

@@ -1,6 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test'
 import { fillWatchList, remember } from '../scripts/staging'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
 
@@ -207,6 +207,30 @@ test('exactly five columns are chosen, and kept', async ({ page, logIn }) => {
   await expect(page.getByRole('dialog')).toBeHidden()
   await page.reload()
   await expect(page.locator('.watch-table th')).toHaveText(['#', '币种', '最新价(¥)', '平台价格', '24H额(¥)', '24H量', '24H低(¥)', '24H涨幅', '编辑', 'K线'])
+})
+
+test('back brings the group and the order that were left, but no group of another user', async ({ page, logIn, request, servers }) => {
+  const shownGroup = page.getByRole('tablist', { name: '分组' }).getByRole('tab', { selected: true })
+  async function logInWithSecondGroup() {
+    const { token } = await logIn()
+    const post = (path: string, data: object) => request.post(`${servers.service}/api/v3/coin/${path}`, { headers: { Authorization: token }, data })
+    await post('focus_group_add', { groupName: '短线' })
+    await post('focus_multiple', { items: ['ethereum', 'bitcoin'].map(code => ({ type: 1, groupid: 2, code })) })
+    await post('focus_template', { items: ['last', 'volume', 'low', 'high', 'changerate'].map(field => ({ field, isdisabled: false })) })
+  }
+  await logInWithSecondGroup()
+  await open(page, '/userticker/')
+  await bar(page).last().click()
+  await press(page.locator('.watch-table'), '24H低(¥)')
+  await leaveAndReturn(page)
+  await expect(shownGroup).toHaveText('短线')
+  await expect(page.locator('.watch-table [aria-sort=descending]')).toHaveText('24H低(¥)')
+  await expect.poll(() => order(page)).toEqual(['bitcoin', 'ethereum'])
+
+  await open(page, '/joinus/')
+  await logInWithSecondGroup()
+  await page.goBack()
+  await expect(shownGroup).toHaveText('默认分组')
 })
 
 test('in full screen a dialog covers the bar of the list too', async ({ page, logIn }) => {

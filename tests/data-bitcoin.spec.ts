@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 import { queriesTo } from './requests'
 
 const drawn = (page: Page) => page.locator('.plot .themed-chart[aria-busy="false"]:has(canvas)')
@@ -31,7 +31,7 @@ test('calendar and slider of the hoarding indicator follow each other', async ({
   await expect(button).not.toHaveText(/-10 - .*-20$/)
 })
 
-test('the premium asks again for a period, but not for an exchange', async ({ page }) => {
+test('the premium asks again for a period, but not for an exchange, and back brings both', async ({ page }) => {
   const asked = queriesTo(page, 'pricegap')
   await open(page, '/data/spread.html')
   await page.getByRole('tab', { name: 'Coinbase - OKEX溢价' }).click()
@@ -40,6 +40,8 @@ test('the premium asks again for a period, but not for an exchange', async ({ pa
   await drawn(page).hover()
   await expect(drawn(page)).toContainText(/BTC全球指数: \$[\d.]+Coinbase BTC\/USD: \$[\d.]+OKEX BTC\/USDT: \$[\d.]+价差: \$-?\d+\.\d\d/)
   expect(asked.map(({ time }) => time)).toEqual(['30d', '24h'])
+  await leaveAndReturn(page)
+  await expect(page.locator('main').getByRole('tab', { selected: true })).toHaveText(['Coinbase - OKEX溢价', '24H'])
 })
 
 test('the halving cycle counts down to a day that lies ahead', async ({ page }) => {

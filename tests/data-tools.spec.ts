@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const rows = (page: Page) => page.locator('tbody tr[data-key]')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -87,7 +87,7 @@ test('a day that is only passed in the calendar of a field isn’t filled in', a
   await expect(field).toHaveValue('2024-05-09')
 })
 
-test('a back-test is reckoned, paged and saved, and keeps its coin while the next one has no prices', async ({ page, misbehave }) => {
+test('a back-test is reckoned, paged, left and saved, and keeps its coin while the next one has no prices', async ({ page, misbehave }) => {
   const coin = page.getByLabel('定投币种')
   const run = () => button(page, '回测定投结果').click()
   // until the list of coins has come, every word is wiped
@@ -109,7 +109,11 @@ test('a back-test is reckoned, paged and saved, and keeps its coin while the nex
   await run()
   await expect(page.locator('main dl')).toContainText(/定投总次数13.*投入总本金 \(USDT\)1300/)
   await button(page, '下一页').click()
-  await expect(rows(page)).toHaveText([/^2021-03-12/, /^2021-03-19/, /^2021-03-26/])
+  const lastPage = [/^2021-03-12/, /^2021-03-19/, /^2021-03-26/]
+  await expect(rows(page)).toHaveText(lastPage)
+  await leaveAndReturn(page)
+  await expect(rows(page)).toHaveText(lastPage)
+  await expect(coin).toHaveValue('BTC')
   expect((await saved(page, '下载记录')).lines).toHaveLength(14)
 
   await misbehave({ match: 'coin/web-charts', mode: 'code', value: 500 })

@@ -16,6 +16,13 @@ export async function open(page: Page, path: string) {
   await firstPage(page)
 }
 
+/** Goes on to another page, and back from there. */
+export async function leaveAndReturn(page: Page) {
+  await open(page, '/joinus/')
+  await page.locator('main').getByText('招聘职位').waitFor()
+  await page.goBack()
+}
+
 interface TestFixtures {
   /** `test.use({ startsAt: '/' })`: the path that is open when a journey begins. Without it the page is blank until `open`. */
   startsAt: string | undefined

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 import { queriesTo } from './requests'
 
 type Step = (page: Page) => Promise<unknown>
@@ -32,9 +32,7 @@ for (const [path, choices, endpoint, asks] of lists) {
     for (const choose of choices) await choose(page)
     await isAsked()
 
-    await open(page, '/joinus/')
-    await page.locator('main').getByText('招聘职位').waitFor()
-    await page.goBack()
+    await leaveAndReturn(page)
     await isAsked()
     await page.reload()
     await isAsked()
@@ -42,14 +40,9 @@ for (const [path, choices, endpoint, asks] of lists) {
 }
 
 test('back brings a list in the order and at the length in which it was left', async ({ page }) => {
-  const leaveAndReturn = async () => {
-    await open(page, '/joinus/')
-    await page.locator('main').getByText('招聘职位').waitFor()
-    await page.goBack()
-  }
   await open(page, '/exchange/')
   await page.getByRole('columnheader', { name: '交易对' }).getByRole('button').click()
-  await leaveAndReturn()
+  await leaveAndReturn(page)
   await expect(page.getByRole('columnheader', { name: '交易对' })).toHaveAttribute('aria-sort', 'descending')
 
   await open(page, '/news/')
@@ -57,6 +50,6 @@ test('back brings a list in the order and at the length in which it was left', a
   await expect(articles).toHaveCount(20)
   await page.getByRole('button', { name: '查看更多' }).click()
   await expect(articles).toHaveCount(40)
-  await leaveAndReturn()
+  await leaveAndReturn(page)
   await expect(articles).toHaveCount(40)
 })

@@ -24,7 +24,11 @@ interface Sorted<Row> {
 
 /** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
 export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
-  const titles = () => columns().map(({ title }) => typeof title === 'string' ? title : '').join('\n')
+  /** The same in every currency and on every basis. */
+  const titles = () => columns().map(({ title }) => {
+    const written = typeof title === 'string' ? title : title({ ...view, unit: 'usd', basis: '24H' })
+    return typeof written === 'string' ? written : ''
+  }).join('\n')
 
   function orderThatWasLeft() {
     const { titles: ofTable, place = -1, direction = first() } = kept.value ?? {}
@@ -33,6 +37,8 @@ export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, co
   }
 
   const chosen = shallowRef(orderThatWasLeft())
+  // a reader's own columns come later than the table
+  watch(columns, () => { chosen.value ??= orderThatWasLeft() })
   const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
   watch(sorting, (now) => {
     kept.value = now && { titles: titles(), place: columns().indexOf(now.column), direction: now.direction }

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 import { amountFault, emptyForm, faultsOf, planOf, precedes, type Faults, type PickedCoin } from './form'
 import { readPast, replay, type Outcome } from './replay'
@@ -8,12 +9,14 @@ export interface Result extends Outcome { symbol: string }
 
 /** The form, the chosen coin's past, and the result of the last run. */
 export function useBackTest() {
-  const coin = shallowRef<PickedCoin>()
-  const form = reactive(emptyForm())
-  const faults = ref<Faults>({})
+  const coin = useEntryChoice<PickedCoin | undefined>('back-test-coin', undefined)
+  const kept = useEntryChoice('back-test-plan', emptyForm())
+  const form = reactive({ ...kept.value })
+  watch(form, () => { kept.value = { ...form } })
+  const faults = ref<Faults>({ num: amountFault(form.num) })
   const result = shallowRef<Result>()
   /** The page of records that shows: none, 0, once the form no longer says what they were reckoned for. */
-  const page = ref(0)
+  const page = useEntryChoice('back-test-page', 0)
   /** Why a run has stopped, where no field is to blame. */
   const message = ref('')
 
@@ -50,7 +53,7 @@ export function useBackTest() {
     return !Object.values(faults.value).some(Boolean)
   }
 
-  function reckon({ symbol }: PickedCoin) {
+  function reckon({ symbol }: PickedCoin, shownPage: number) {
     const lastDay = past.value?.days.at(-1)?.day
     if (!past.value || !lastDay) {
       message.value = load.loading ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
@@ -60,14 +63,16 @@ export function useBackTest() {
       const outcome = replay(past.value, planOf(form))
       if (!outcome) faults.value.fixprice = '限定价格偏低'
       result.value = outcome && { ...outcome, symbol }
-      page.value = 1
+      page.value = shownPage
     }
   }
 
-  function run() {
+  function run(shownPage = 1) {
     if (!coin.value) faults.value.coin = '请选择定投币种'
-    else if (isValid()) reckon(coin.value)
+    else if (isValid()) reckon(coin.value, shownPage)
   }
+  // who comes back finds the records that he left
+  watch(past, () => { if (page.value) run(page.value) }, { once: true })
 
   /** The result goes with the coin, which its chooser withdraws. */
   function reset() {
