@@ -71,7 +71,7 @@ export function useBackTest() {
     if (!coin.value) faults.value.coin = '请选择定投币种'
     else if (isValid()) reckon(coin.value, shownPage)
   }
-  // who comes back finds the records that he left
+  // who comes back finds the records that were left
   watch(past, () => { if (page.value) run(page.value) }, { once: true })
 
   /** The result goes with the coin, which its chooser withdraws. */
