@@ -16,3 +16,16 @@ test.describe('prices and rates keep the digits that tell them apart', () => {
     })
   }
 })
+
+test('shares of pairs and the turnover of coins have two decimals, and a tiny one is not told as none', async ({ page, misbehave }) => {
+  const told = async (match: string, data: object, path: string, place: number, texts: string[]) => {
+    await misbehave({ match, mode: 'body', value: { code: 200, data } })
+    await open(page, path)
+    await expect(page.locator(`tbody tr[data-key] td:nth-child(${place})`)).toHaveText(texts)
+  }
+  const shares = [3.4, 12.3457, 0.004, 0, undefined]
+  const texts = ['3.40%', '12.35%', '<0.01%', '0%', '--']
+  await told('exchange/coinpair_list', { markets: shares.map((accounting, at) => ({ tickerid: `${at}`, accounting })) }, '/exchange/binance/market.html', 7, texts)
+  // a turnover of 0 is one that the service doesn't know
+  await told('coin/web-coinrank', shares.map((turnoverrate, at) => ({ code: `${at}`, turnoverrate })), '/', 7, texts.with(3, '--'))
+})
