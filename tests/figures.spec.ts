@@ -29,3 +29,18 @@ test('shares of pairs and the turnover of coins have two decimals, and a tiny on
   // a turnover of 0 is one that the service doesn't know
   await told('coin/web-coinrank', shares.map((turnoverrate, at) => ({ code: `${at}`, turnoverrate })), '/', 7, texts.with(3, '--'))
 })
+
+test('the tooltip of a ring tells a share without the tail of its division', async ({ page, misbehave }) => {
+  const data = [{ name: 'usdt', percent: 78.1 * (1 + 1e-10) }, { name: 'other', percent: 21.9 }]
+  await misbehave({ match: 'coin/cointrades-web', mode: 'body', value: { code: 200, data } })
+  await open(page, '/currencies/bitcoin')
+  await page.getByRole('heading', { name: '交易对成交额占比' }).scrollIntoViewIfNeeded()
+  const ring = page.getByRole('img', { name: '交易对成交额占比' })
+  await expect(ring).toHaveAttribute('aria-busy', 'false')
+  const { width = 0, height = 0 } = await ring.boundingBox() ?? {}
+  // what loads above it may push it from under the pointer
+  await expect(async () => {
+    await ring.hover({ position: { x: width / 2 + height * 0.36, y: height / 2 } })
+    await expect(ring).toContainText('USDT 78.10 (78.10%)', { timeout: 500 })
+  }).toPass()
+})
