@@ -259,7 +259,16 @@ export const settings: Settings = {
     ],
   },
 
-  storeAccounts: [],
+  storeAccounts: [
+    {
+      heading: '香港账号：',
+      accounts: [{ address: 'hongkong-1@example.com', password: 'XX000000' }, { address: 'hongkong-2@example.com', password: 'XX000000' }],
+    },
+    {
+      heading: '美国账号：',
+      accounts: [{ address: 'usa-1@example.com', password: 'YY000000' }, { address: 'usa-2@example.com', password: 'XX000000' }],
+    },
+  ],
 
   presentation: {
     introduction: 'Marlitovex成立于2017年8月，是最早的区块链数据与资讯平台之一。我们的使命是让每个人都能看清数字资产市场，始终坚持中立、准确、用户第一。',

@@ -33,10 +33,20 @@ test('without the service the offer still shows its code', async ({ page, misbeh
   await expect(entered(page).getByRole('button')).toHaveCount(0)
 })
 
-test('the guide has a picture for each step, and offers no accounts that it lacks', async ({ page }) => {
+test('the guide has a picture for each step, and ends with the accounts of the settings', async ({ page }) => {
   await open(page, '/app/downloadtips')
   const loaded = () => page.locator('.install-guide img').evaluateAll((pictures: HTMLImageElement[]) => pictures.filter(picture => picture.naturalWidth).length)
   await expect.poll(loaded).toBe(10)
+  await expect(page.locator('.install-guide .region')).toHaveText([/^香港账号：(\S+@example\.com){2}密码均为：\S+$/, /^美国账号：(\S+@example\.com密码：\S+){2}$/])
+})
+
+test('without accounts the guide offers none', async ({ page }) => {
+  await page.route('/', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replace(/"storeAccounts":.*?(?=,"presentation")/, '"storeAccounts":[]') })
+  })
+  await open(page, '/app/downloadtips')
+  await expect(page.locator('.install-guide li')).toHaveCount(10)
   await expect(page.getByText('以下是香港和美国ID')).toHaveCount(0)
 })
 

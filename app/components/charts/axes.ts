@@ -82,6 +82,8 @@ export interface AxisLook {
   fromZero?: boolean
   /** Its fixed upper end: 100 for shares; or its greatest value. */
   upTo?: number | 'dataMax'
+  /** Its end lies so far above its greatest value, or its highest stack. */
+  headroom?: number
   /** Steps are whole numbers: counts, ranks. */
   whole?: boolean
   /** No step is finer than this. */
@@ -103,14 +105,14 @@ export interface AxisLook {
 const footInStep = ({ min, max }: { min: number, max: number }) => min >= 0 && min < max / 3 ? 0 : undefined
 
 export function valueAxis(theme: ChartTheme, side: 'left' | 'right', look: AxisLook = {}): YAXisComponentOption {
-  const { title, write = figure, fromZero, whole, finest, inverse, log, inStep, steps = 4 } = look
+  const { title, write = figure, fromZero, whole, finest, inverse, log, inStep, headroom, steps = 4 } = look
   const common = {
     position: side,
     min: look.downTo ?? (inStep ? footInStep : undefined),
     alignTicks: inStep,
     inverse,
     splitNumber: steps,
-    max: look.upTo,
+    max: headroom ? ({ max }: { max: number }) => max + headroom : look.upTo,
     name: title,
     nameLocation: inverse ? 'start' : 'end',
     nameGap: 14,

@@ -132,6 +132,16 @@ test('an axis that takes the steps of another stays above 0 with its values', ()
   expect(texts.filter(text => text?.includes('-') && text.includes('$'))).toEqual([])
 })
 
+test.each<[stacks: TimeRow[], labels: string[]]>([
+  [[[day(1), 5, 200, 100], [day(2), 6, 300, 200], [day(3), 7, 350, null]], ['0 ETH', '150 ETH', '300 ETH', '450 ETH', '600 ETH']],
+  [[[day(1), 5, null, null], [day(2), 6, null, null]], []],
+])('an axis with headroom ends that far above the highest stack', (stacks, labels) => {
+  const bar = { kind: 'bar', axis: 'right', stacked: true } as const
+  const axes = { right: { downTo: 0, headroom: 100, write: (value: number) => `${value} ETH` } }
+  const { texts } = drawn({ series: [{ name: 'index' }, { name: 'a', ...bar }, { name: 'b', ...bar }], axes }, stacks)
+  expect(texts().filter(text => text?.endsWith('ETH'))).toEqual(labels)
+})
+
 test('a page of the legend ends with a whole name', () => {
   const names = ['火币全球站', '欧易', '比特湾', '币安', '币湾']
   const { chart, texts } = drawn({ series: names.map(name => ({ name })), legend: true }, rows, 260)

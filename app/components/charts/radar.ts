@@ -1,4 +1,5 @@
 // Scores from 0 to 100 on several axes, set against an average.
+import { rounded } from '@/core/format'
 import type { ChartOption } from './kit'
 import { faded, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
@@ -39,7 +40,7 @@ export const radar = ({ axes, own, average, isRated }: Comparison, theme: ChartT
   tooltip: tooltip(theme, {
     formatter: at => [at].flat().map(({ name }) => {
       const { scores } = name === average.name ? average : own
-      return tooltipMarkup(name, axes.map((axis, place) => ({ name: axis, value: String(scores[place] ?? '--') })))
+      return tooltipMarkup(name, axes.map((axis, place) => ({ name: axis, value: rounded(scores[place]) })))
     }).join(''),
   }),
   series: [{

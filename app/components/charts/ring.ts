@@ -41,11 +41,16 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
     formatter: at => [at].flat().map(({ name, percent, dataIndex }) => {
       const { amount, value } = slices[dataIndex] ?? {}
-      return tooltipMarkup(title, [{ name, value: amount ? `${amount} (${percentText(value)})` : picked ? percentText(value) : `${value} (${percent}%)` }])
+      const share = percentText(value)
+      return tooltipMarkup(title, [{
+        name, value: amount ? `${amount} (${share})` : picked ? share : `${share.replace('%', '')} (${percentText(percent)})`,
+      }])
     }).join(''),
   }),
   series: [{
     type: 'pie',
+    // finer than it is written, or a tiny share would be told as none
+    percentPrecision: 4,
     radius,
     label: { show: false },
     itemStyle: { borderColor: theme.ground, borderWidth: 1 },

@@ -6,7 +6,7 @@ import { inUnit } from '@/components/coins/columns'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { placeCell } from '@/components/table/cells'
 import type { Column, View } from '@/components/table/column'
-import { asSent, format, rounded, withUnit } from '@/core/format'
+import { asSent, format, percentText } from '@/core/format'
 import { tradeMark } from './marks'
 import { klinePath, type Pair } from './pair'
 import { priceText } from './price'
@@ -47,7 +47,7 @@ export const pairColumns = {
   },
   turnover: amount('24H额', pair => pair.turnover),
   openInterest: amount('持仓额', pair => pair.openInterest),
-  share: { title: '占比', width: 80, align: 'right', kind: 'text', value: pair => withUnit(rounded(pair.share, 4), '%'), sort: pair => pair.share },
+  share: { title: '占比', width: 80, align: 'right', kind: 'text', value: pair => percentText(pair.share), sort: pair => pair.share },
   updated: { title: '更新时间', width: 90, align: 'right', kind: 'text', value: pair => pair.updated?.() },
   kline: { title: '', width: 40, kind: 'icon', value: pair => ({ to: klinePath(pair), icon: 'candle-stick-solid', label: 'K线' }) },
 } satisfies Record<string, Column<Pair>>

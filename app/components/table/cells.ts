@@ -14,7 +14,7 @@ import SvgIcon from '@/components/SvgIcon.vue'
 import { $dealAlink, hrefOf } from '@/core/address'
 import { amountText, indexText } from '@/core/amount'
 import { changeText } from '@/core/change'
-import { format, formatPercent, type Numeric } from '@/core/format'
+import { format, formatPercent, percentText, type Numeric } from '@/core/format'
 import { isCurrency, unitsFor, type UnitCode } from '@/core/units'
 import type { CellKind, CellValues, Column, ColumnOf, NameValue, StarValue, Tag, View } from './column'
 
@@ -82,7 +82,7 @@ const cells: { [Kind in CellKind]: Cell<Kind> } = {
     forked && h('i', { class: 'icon-ifo', title: 'IFO' }, 'IFO'),
   ],
   change: changeCell,
-  rate: rate => Number(rate) ? `${Number(Number(rate).toFixed(4))}%` : '--',
+  rate: rate => Number(rate) ? percentText(rate) : '--',
   sparkline: ({ prices, change }) => h(Sparkline, { data: prices, size: SPARKLINE, color: colourOf(change) }),
   stars: num => num === undefined ? '--' : h(Stars, { num }),
   icon: ({ to, icon, label }) => to && rowLink(to, { 'class': 'table-icon', 'aria-label': label }, [h(SvgIcon, { iconClass: icon })]),

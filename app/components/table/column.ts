@@ -66,7 +66,7 @@ export interface CellValues {
   supply: { supply: Numeric, mineable?: boolean, forked?: boolean }
   /** A change in per cent, in the colour of its direction. */
   change: Numeric
-  /** A rate in per cent. */
+  /** A rate in per cent. The service sends 0 for what it doesn't know. */
   rate: Numeric
   /** Prices of some days, in the colour of their own direction unless a change is given for it. */
   sparkline: { prices: readonly number[], change?: number }

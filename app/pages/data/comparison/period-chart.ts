@@ -6,7 +6,7 @@ import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
 import { fading } from '@/components/charts/time-series'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
-import { toPlainDecimal } from '@/core/format'
+import { asSent, withSign } from '@/core/format'
 import { timeOfDay, type DayPrice } from '../frame/day-prices'
 import { extremes, priceOn, type Period } from './period'
 
@@ -70,7 +70,7 @@ function lowAndHigh(prices: readonly DayPrice[], start: string, end: string, the
   if (!low || !high) return []
   const middle = (timeOfDay(start) + timeOfDay(end)) / 2
   const mark = (name: string, { day, price }: DayPrice, down: number): Marks[number] => ({
-    name: `${name} $${price && toPlainDecimal(price)}`, coord: [day, price], symbol: 'circle', symbolSize: 10,
+    name: `${name} ${withSign('$', asSent(price))}`, coord: [day, price], symbol: 'circle', symbolSize: 10,
     itemStyle: { color: theme.ground, borderColor: theme.accent, borderWidth: 2 },
     // it runs into the period, whose ends may be those of the plot
     label: {

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { dayPrices } from '../frame/day-prices'
 import { csvLine } from './compare-list'
 import { afterClick, afterPick, compareRow, extremes, type Period } from './period'
+import { periodChart } from './period-chart'
 
 const march = (day: number) => `2021-03-0${day}`
 const prices = [80, 50, 120, 50, 120, 70, 0].map((price, at) => ({ day: march(at + 1), price }))
@@ -32,6 +33,13 @@ test('clicks go on from a picked period, and anew after a single day', () => {
 
 test('the earliest of equal extremes is marked', () => {
   expect(extremes(prices, march(1), march(6))).toEqual({ low: prices[1], high: prices[2] })
+})
+
+test('the marks of the extremes tell prices without the tail of a division', () => {
+  const theme = { text: '#111', muted: '#888', line: '#ccc', ground: '#fff', tip: '#fff', rise: '#0a0', fall: '#a00', accent: '#00a', font: 'Arial' }
+  const days = [61015.92, 0.00000345].map((price, at) => ({ day: march(at + 1), price: price * (1 + 1e-10) }))
+  const [line] = periodChart(days, theme, clicked([1, 2])).series
+  expect(line).toMatchObject({ markPoint: { data: [{}, {}, { name: '阶段低点 $0.00000345' }, { name: '阶段高点 $61015.92' }] } })
 })
 
 test.each([[1, 3, 50], [1, 6, -12.5], [2, 2, 0], [7, 7, null], [1, 9, undefined]])('from day %i to day %i the change is %s', (start, end, rate) => {

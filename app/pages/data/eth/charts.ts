@@ -2,7 +2,7 @@
 import { figure, type AxisLook, type Write } from '@/components/charts/axes'
 import type { TimeLook, TimeSeries } from '@/components/charts/time-chart'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
-import { asSent, format, grouped } from '@/core/format'
+import { $formatting, asSent, format, grouped } from '@/core/format'
 
 const index: TimeSeries = { name: 'ETH全球指数', colour: '#43484D', write: price => `$${asSent(price)}` }
 const bar = (name: string, colour: string, more?: Partial<TimeSeries>): TimeSeries => ({ name, colour, kind: 'bar', axis: 'right', write: format, ...more })
@@ -19,7 +19,7 @@ export const lockLook: TimeLook = {
     bar('ETH-DeFi锁仓量', '#F5A622', stacked),
     bar('灰度ETH锁仓量', '#4A90E2', stacked),
   ],
-  axes: { left: { title: '指数($)', write: String }, right: { title: '锁仓量' } },
+  axes: { left: { title: '指数($)', write: String }, right: { title: '锁仓量', write: $formatting, downTo: 0, headroom: 100_000 } },
   legend: true,
   axisTime: 'yyyy-MM-dd',
   tip(told, row) {
