@@ -239,19 +239,21 @@ test('a login needs a passed captcha', async ({ page }) => {
   await expect(face(page)).toBeVisible()
 })
 
-test('who closes the login while the captcha runs is not logged in', async ({ page }) => {
-  await demandCaptcha(page)
-  await serveCaptcha(page, '() => new Promise(pass => { window.pass = () => pass("stand-in") })')
-  await page.reload()
-  let logins = 0
-  page.on('request', request => request.url().includes('account/login') && logins++)
-  await openLogin(page)
-  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
-  await logIn(page)
-  await page.waitForFunction('window.pass')
-  await dialog(page).getByRole('button', { name: '关闭' }).click()
-  await expect(dialog(page)).toBeHidden()
-  await page.evaluate('window.pass()')
-  await page.waitForTimeout(500)
-  expect(logins).toBe(0)
-})
+for (const way of ['关闭', '注册']) {
+  test(`who leaves the login by ${way} while the captcha runs is not logged in`, async ({ page }) => {
+    await demandCaptcha(page)
+    await serveCaptcha(page, '() => new Promise(pass => { window.pass = () => pass("stand-in") })')
+    await page.reload()
+    let logins = 0
+    page.on('request', request => request.url().includes('account/login') && logins++)
+    await openLogin(page)
+    await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+    await logIn(page)
+    await page.waitForFunction('window.pass')
+    await dialog(page).getByRole('button', { name: way }).click()
+    await expect(page.getByPlaceholder('请输入密码').and(page.locator('[autocomplete=current-password]'))).toBeHidden()
+    await page.evaluate('window.pass()')
+    await page.waitForTimeout(500)
+    expect(logins).toBe(0)
+  })
+}

@@ -69,7 +69,7 @@ test('the arrow keys go through coins, exchanges and both searches, and round ag
 
 test('of two boxes on a page only the one in use shows its panel', async ({ page }) => {
   await open(page, '/currencies/bitcoin/')
-  await page.locator('main .coinLogo').first().waitFor()
+  await page.getByText('BTC行情').first().waitFor()
   await page.locator('.app_container').evaluate(container => container.scrollTo({ top: 900 }))
   const boxes = page.getByRole('combobox', { name: '搜索' })
   await boxes.nth(1).fill('eth')

@@ -3,6 +3,7 @@ import type { ApiReply } from '@/core/api/envelope'
 import { passCaptcha } from '@/core/captcha'
 import { callApi, isSuccess } from '@/core/request'
 import { toastFailure } from '@/core/toast'
+import { useShown } from '@/core/use-interval'
 import { useDisplay } from '@/store'
 
 /** Whether the account service did what it was asked. If not, the user hears why, in its own words. */
@@ -12,13 +13,20 @@ export function accepted<T>(reply: ApiReply<T> | undefined): reply is ApiReply<T
   return false
 }
 
-/** Asks for a captcha: gives the token of a passed one, while the component that asks still stands. Who has left wants nothing sent. */
-export function useCaptcha() {
+/** Whether the reader still has the form: who has closed it, or turned to another one, wants nothing done. */
+export function useStay() {
+  const isShown = useShown()
   let isLeft = false
   onScopeDispose(() => { isLeft = true })
+  return () => !isLeft && isShown()
+}
+
+/** Asks for a captcha: gives the token of a passed one, unless the reader has left the form meanwhile. */
+export function useCaptcha() {
+  const isHere = useStay()
   return async () => {
     const token = await passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
-    return isLeft ? undefined : token
+    return isHere() ? token : undefined
   }
 }
 
