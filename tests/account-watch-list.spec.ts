@@ -194,10 +194,11 @@ test('a group that was filled elsewhere is deleted only after the question', asy
   await expect(groups(page)).toHaveCount(1)
 })
 
-test('exactly five columns are chosen, and kept', async ({ page, logIn }) => {
+test('exactly five columns are chosen, and kept with the order by one of them', async ({ page, logIn }) => {
   await logIn()
   await open(page, '/userticker/')
   await expect(rows(page)).toHaveCount(4)
+  await press(page.locator('.watch-table'), '24H额(¥)')
   await press(page, '编辑')
   await page.getByLabel('24H量').check()
   await press(page, '确定')
@@ -207,6 +208,7 @@ test('exactly five columns are chosen, and kept', async ({ page, logIn }) => {
   await expect(page.getByRole('dialog')).toBeHidden()
   await page.reload()
   await expect(page.locator('.watch-table th')).toHaveText(['#', '币种', '最新价(¥)', '平台价格', '24H额(¥)', '24H量', '24H低(¥)', '24H涨幅', '编辑', 'K线'])
+  await expect(page.locator('.watch-table [aria-sort=descending]')).toHaveText('24H额(¥)')
 })
 
 test('back brings the group and the order that were left, but no group of another user', async ({ page, logIn, request, servers }) => {

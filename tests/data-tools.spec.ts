@@ -111,6 +111,8 @@ test('a back-test is reckoned, paged, left and saved, and keeps its coin while t
   await button(page, '下一页').click()
   const lastPage = [/^2021-03-12/, /^2021-03-19/, /^2021-03-26/]
   await expect(rows(page)).toHaveText(lastPage)
+  // a change that wasn't run yet is no part of the result
+  await page.getByRole('checkbox', { name: /^限高币价/ }).click()
   await leaveAndReturn(page)
   await expect(rows(page)).toHaveText(lastPage)
   await expect(coin).toHaveValue('BTC')

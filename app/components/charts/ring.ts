@@ -3,7 +3,7 @@ import type { ChartOption } from './kit'
 import { palette, type ChartTheme } from './theme'
 import { tooltip, tooltipMarkup } from './tooltip'
 
-/** Part of a whole. */
+/** Part of a whole, in per cent. */
 export interface Slice {
   name: string
   value: number
@@ -39,18 +39,16 @@ export const ring = (slices: readonly Slice[], theme: ChartTheme, { title, radiu
     // at the far edge: neither the slice nor the text in the middle is covered
     position: ([, y], _slices, _tip, _slice, { contentSize: [width, height], viewSize: [chartWidth, chartHeight] }) =>
       [(chartWidth - width) / 2, y < chartHeight / 2 ? chartHeight - height : 0],
-    formatter: at => [at].flat().map(({ name, percent, dataIndex }) => {
+    formatter: at => [at].flat().map(({ name, dataIndex }) => {
       const { amount, value } = slices[dataIndex] ?? {}
       const share = percentText(value)
       return tooltipMarkup(title, [{
-        name, value: amount ? `${amount} (${share})` : picked ? share : `${share.replace('%', '')} (${percentText(percent)})`,
+        name, value: amount ? `${amount} (${share})` : picked ? share : `${share.replace('%', '')} (${share})`,
       }])
     }).join(''),
   }),
   series: [{
     type: 'pie',
-    // finer than it is written, or a tiny share would be told as none
-    percentPrecision: 4,
     radius,
     label: { show: false },
     itemStyle: { borderColor: theme.ground, borderWidth: 1 },

@@ -37,11 +37,16 @@ export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, co
   }
 
   const chosen = shallowRef(orderThatWasLeft())
-  // a reader's own columns come later than the table
-  watch(columns, () => { chosen.value ??= orderThatWasLeft() })
   const sorting = computed(() => chosen.value && columns().includes(chosen.value.column) ? chosen.value : undefined)
-  watch(sorting, (now) => {
+  function keep() {
+    const now = sorting.value
     kept.value = now && { titles: titles(), place: columns().indexOf(now.column), direction: now.direction }
+  }
+  watch(sorting, keep)
+  // a reader's own columns come later than the table, and may change under its order
+  watch(columns, () => {
+    if (sorting.value) keep()
+    else chosen.value ??= orderThatWasLeft()
   })
 
   /** One way, the other, and back to the order in which the rows came. */

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
 import { amountFault, emptyForm, faultsOf, planOf, precedes, type Faults, type PickedCoin } from './form'
-import { readPast, replay, type Outcome } from './replay'
+import { readPast, replay, type Outcome, type Past, type Plan } from './replay'
 
 /** An outcome keeps the symbol of the coin that it was reckoned for. */
 export interface Result extends Outcome { symbol: string }
@@ -15,6 +15,8 @@ export function useBackTest() {
   watch(form, () => { kept.value = { ...form } })
   const faults = ref<Faults>({ num: amountFault(form.num) })
   const result = shallowRef<Result>()
+  /** What the last run was for: who comes back finds its result. */
+  const ran = useEntryChoice<{ code: string, plan: Plan } | undefined>('back-test-run', undefined)
   /** The page of records that shows: none, 0, once the form no longer says what they were reckoned for. */
   const page = useEntryChoice('back-test-page', 0)
   /** Why a run has stopped, where no field is to blame. */
@@ -53,26 +55,34 @@ export function useBackTest() {
     return !Object.values(faults.value).some(Boolean)
   }
 
-  function reckon({ symbol }: PickedCoin, shownPage: number) {
+  /** Tells whether there is anything to show. */
+  function show(past: Past, plan: Plan, symbol: string) {
+    const outcome = replay(past, plan)
+    result.value = outcome && { ...outcome, symbol }
+    return Boolean(outcome)
+  }
+  watch(past, (past) => {
+    if (past && coin.value && coin.value.code === ran.value?.code) show(past, ran.value.plan, coin.value.symbol)
+  }, { once: true })
+
+  function reckon({ code, symbol }: PickedCoin) {
     const lastDay = past.value?.days.at(-1)?.day
     if (!past.value || !lastDay) {
       message.value = load.loading ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
     } else if (form.startDate > lastDay) {
       message.value = '您设置的开始时间晚于所选币种的历史记录时间，请重新设置'
     } else {
-      const outcome = replay(past.value, planOf(form))
-      if (!outcome) faults.value.fixprice = '限定价格偏低'
-      result.value = outcome && { ...outcome, symbol }
-      page.value = shownPage
+      const plan = planOf(form)
+      if (!show(past.value, plan, symbol)) faults.value.fixprice = '限定价格偏低'
+      ran.value = { code, plan }
+      page.value = 1
     }
   }
 
-  function run(shownPage = 1) {
+  function run() {
     if (!coin.value) faults.value.coin = '请选择定投币种'
-    else if (isValid()) reckon(coin.value, shownPage)
+    else if (isValid()) reckon(coin.value)
   }
-  // who comes back finds the records that were left
-  watch(past, () => { if (page.value) run(page.value) }, { once: true })
 
   /** The result goes with the coin, which its chooser withdraws. */
   function reset() {
