@@ -18,7 +18,7 @@ async function logIn(page: Page, password = 'Demo-1234') {
 }
 
 async function logOut(page: Page) {
-  await face(page).hover()
+  await page.locator('.account').hover()
   await page.getByRole('button', { name: '退出登录' }).click()
   await expect(page.getByRole('button', { name: '注册', exact: true })).toBeVisible()
 }
@@ -139,11 +139,12 @@ test('in a low window the dialog scrolls, and the page behind it stays where it 
   expect(await list.boundingBox()).toMatchObject({ x })
 })
 
-test('Esc leaves the login open, and closes another dialog also while its button is busy', async ({ page, misbehave }) => {
+test('Esc leaves the login open, which another page closes; it closes another dialog also while its button is busy', async ({ page, misbehave }) => {
   await openLogin(page)
   await page.keyboard.press('Escape')
   await expect(dialog(page)).toContainText('账号密码登录')
-  await dialog(page).getByRole('button', { name: '关闭' }).click()
+  await open(page, '/exchange/')
+  await expect(dialog(page)).toBeHidden()
 
   await misbehave({ match: 'v2/member/feedback', mode: 'silent' })
   await page.getByRole('button', { name: '意见反馈' }).first().click()
@@ -205,15 +206,52 @@ test('a sign-in that is confirmed in the browser completes here', async ({ page,
   await expect(dialog(page)).toBeHidden()
 })
 
-test('a login holds in every window, and so does its end', async ({ page, context }) => {
+test('a login holds in every window, and so does its end, which waits for no answer and takes only what is the user\'s', async ({ page, context, misbehave }) => {
   const other = await context.newPage()
-  await open(other, '/')
+  await open(other, '/user/setting/')
   await openLogin(page)
   await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
   await logIn(page)
-  await expect(face(other)).toBeVisible()
+  await expect(other.getByLabel('昵称')).toHaveValue('演示用户')
+  await other.getByPlaceholder('搜索币种').fill('doge')
+
+  await misbehave({ match: 'v2/member/logout', mode: 'silent' })
   await logOut(page)
   await expect(other.getByRole('button', { name: '注册', exact: true })).toBeVisible()
+  await expect(other.getByPlaceholder('搜索币种')).toHaveValue('doge')
+  await expect(other).toHaveURL(/#\/$/)
+})
+
+test('what was asked before a login has no more say in it', async ({ page, servers, logIn: enter }) => {
+  const { token } = await enter()
+  await page.request.post(`${servers.service}/api/v1/wallet/focus`, { headers: { Authorization: token }, data: { id: 101, type: 1 } })
+  await open(page, '/wallet/focus/')
+  let release = () => {}
+  const held = new Promise<void>((answer) => { release = answer })
+  await page.route(/v1\/wallet\/focus|account\/reg/, route => held.then(() => route.continue()))
+  await page.getByLabel('取消关注').click()
+  await logOut(page)
+  await open(page, '/')
+
+  await page.getByRole('button', { name: '注册', exact: true }).click()
+  await page.getByPlaceholder('请输入邮箱').fill(`late-${Date.now()}@example.com`)
+  await page.getByRole('button', { name: '发送验证码' }).click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByPlaceholder('请再次输入密码').fill('Trader-1')
+  await logIn(page, 'Trader-1')
+  await dialog(page).getByRole('button', { name: '关闭' }).click()
+
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  await logIn(page)
+  await expect(face(page)).toBeVisible()
+  const answers = [/wallet\/focus/, /account\/reg/].map(async path => (await page.waitForResponse(path)).json())
+  release()
+  expect(await Promise.all(answers)).toMatchObject([{ code: '401' }, { code: 200 }])
+  await page.waitForTimeout(500)
+  await expect(face(page)).toBeVisible()
+  await expect(page.getByText('登录超时')).toHaveCount(0)
 })
 
 test('a login needs a passed captcha', async ({ page }) => {
@@ -239,10 +277,10 @@ test('a login needs a passed captcha', async ({ page }) => {
   await expect(face(page)).toBeVisible()
 })
 
-for (const way of ['关闭', '注册']) {
-  test(`who leaves the login by ${way} while the captcha runs is not logged in`, async ({ page }) => {
+for (const [way, token] of [['关闭', 'stand-in'], ['注册', '']] as const) {
+  test(`who leaves the login by ${way} while the captcha runs is not logged in, and hears nothing of it`, async ({ page }) => {
     await demandCaptcha(page)
-    await serveCaptcha(page, '() => new Promise(pass => { window.pass = () => pass("stand-in") })')
+    await serveCaptcha(page, '() => new Promise(pass => { window.pass = pass })')
     await page.reload()
     let logins = 0
     page.on('request', request => request.url().includes('account/login') && logins++)
@@ -252,8 +290,9 @@ for (const way of ['关闭', '注册']) {
     await page.waitForFunction('window.pass')
     await dialog(page).getByRole('button', { name: way }).click()
     await expect(page.getByPlaceholder('请输入密码').and(page.locator('[autocomplete=current-password]'))).toBeHidden()
-    await page.evaluate('window.pass()')
+    await page.evaluate(`window.pass("${token}")`)
     await page.waitForTimeout(500)
     expect(logins).toBe(0)
+    await expect(page.getByText('请完成验证')).toHaveCount(0)
   })
 }

@@ -26,7 +26,7 @@ router.beforeEach((to) => {
   progress.start()
   const route = routeIn(to.fullPath)
   const meant = route === to.fullPath ? to : router.resolve(route)
-  const { movesTo, asksLogin } = passageOf(meant)
+  const { movesTo } = passageOf(meant)
   if (movesTo || meant !== to) {
     // an address that the window already shows gives up its place, else the way back would lead here again
     const isShown = router.options.history.location === to.fullPath
@@ -36,7 +36,6 @@ router.beforeEach((to) => {
   const frame = useFrame()
   frame.setShowIsHome(to.path === '/')
   frame.setShowFriendLink(to.path === '/')
-  if (asksLogin) useAccount().setConfirmLogin(true)
 })
 
 keepScrollPlaces(router)
@@ -48,6 +47,7 @@ router.afterEach((to, _from, failure) => {
   const frame = useFrame()
   frame.setNavType(menuOf(to.path) ?? frame.navType)
   frame.setPageError(isFound(to) ? null : { statusCode: 404, message: 'This page could not be found' })
+  if (passageOf(to).asksLogin) useAccount().showLogin()
   countPageView(to.fullPath)
 })
 
