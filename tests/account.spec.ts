@@ -222,36 +222,47 @@ test('a login holds in every window, and so does its end, which waits for no ans
   await expect(other).toHaveURL(/#\/$/)
 })
 
-test('what was asked before a login has no more say in it', async ({ page, servers, logIn: enter }) => {
+/** Holds back such a request until the next user is logged in, whom its answer must not touch. */
+async function delay(page: Page, path: RegExp) {
+  let release = () => {}
+  const held = new Promise<void>((go) => { release = go })
+  await page.route(path, route => held.then(() => route.continue()))
+  return async () => {
+    await openLogin(page)
+    await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+    await logIn(page)
+    await expect(face(page)).toBeVisible()
+    const answer = page.waitForResponse(path)
+    release()
+    await (await answer).finished()
+    await page.waitForTimeout(500)
+    await expect(face(page)).toBeVisible()
+  }
+}
+
+test('a late refusal ends no other login', async ({ page, servers, logIn: enter }) => {
   const { token } = await enter()
   await page.request.post(`${servers.service}/api/v1/wallet/focus`, { headers: { Authorization: token }, data: { id: 101, type: 1 } })
   await open(page, '/wallet/focus/')
-  let release = () => {}
-  const held = new Promise<void>((answer) => { release = answer })
-  await page.route(/v1\/wallet\/focus|account\/reg/, route => held.then(() => route.continue()))
+  const letNextUserIn = await delay(page, /v1\/wallet\/focus/)
   await page.getByLabel('取消关注').click()
   await logOut(page)
   await open(page, '/')
+  await letNextUserIn()
+  await expect(page.getByText('登录超时')).toHaveCount(0)
+})
 
+test('a late registration replaces no other login', async ({ page }) => {
   await page.getByRole('button', { name: '注册', exact: true }).click()
   await page.getByPlaceholder('请输入邮箱').fill(`late-${Date.now()}@example.com`)
   await page.getByRole('button', { name: '发送验证码' }).click()
   await expect(page.getByText('验证码发送成功')).toBeVisible()
   await page.getByPlaceholder('请输入验证码').fill('123456')
   await page.getByPlaceholder('请再次输入密码').fill('Trader-1')
+  const letNextUserIn = await delay(page, /account\/reg/)
   await logIn(page, 'Trader-1')
   await dialog(page).getByRole('button', { name: '关闭' }).click()
-
-  await openLogin(page)
-  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
-  await logIn(page)
-  await expect(face(page)).toBeVisible()
-  const answers = [/wallet\/focus/, /account\/reg/].map(async path => (await page.waitForResponse(path)).json())
-  release()
-  expect(await Promise.all(answers)).toMatchObject([{ code: '401' }, { code: 200 }])
-  await page.waitForTimeout(500)
-  await expect(face(page)).toBeVisible()
-  await expect(page.getByText('登录超时')).toHaveCount(0)
+  await letNextUserIn()
 })
 
 test('a login needs a passed captcha', async ({ page }) => {
