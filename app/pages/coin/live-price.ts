@@ -53,7 +53,7 @@ export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
   let isPushed = false
 
   useChannels([channelOf('ticker', coin.code)], (pushes) => {
-    // of all that was pushed before the newest record only the last price still counted, and that is over now
+    // the newest record wins over all that was pushed before it: of that only the last price still counted, while it stood
     if (!isPushed) Object.assign(coin, coin.told)
     isPushed = true
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
