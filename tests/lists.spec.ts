@@ -100,7 +100,7 @@ test('gold follows its live price, elsewhere the global figures, and an empty pu
   await misbehave({ match: 'home/global', mode: 'body', value: { code: 200, data: { xauprice: 2100 } } })
   await open(page, '/hotsearch')
   await page.reload()
-  await expect(gold).toContainText('$2100.00 1.000%')
+  await expect(gold).toContainText('$2100.00 --')
 })
 
 for (const [deed, ...buttons] of [['sorting from the pinned titles', '24H换手'], ['a visit to full screen', '全屏', '退出全屏']]) {
