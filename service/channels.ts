@@ -5,6 +5,7 @@ import { outsideAt } from './market/currencies'
 import { BEAT, changeSince, lastInDollars, lastPrice, orderBook, tradesBetween } from './market/orders'
 import { findPair } from './market/pairs'
 import { coinChange, neat, priceAt } from './market/prices'
+import { notePush } from './market/pushed'
 import { DAY, midnight } from './market/time'
 import { untidy } from './untidy'
 import type { Pair } from './market/pairs'
@@ -29,13 +30,13 @@ const payloads: Record<string, (key: string, time: number, since: number, lastPu
     const coin = findCoin(code)
     const bitcoin = findCoin('bitcoin')
     if (!coin || !bitcoin) return undefined
-    const price = priceAt(coin, time)
+    const price = notePush(code, time, priceAt(coin, time))
     return [Math.floor(time), price, neat(price / priceAt(bitcoin, time)), coinChange(coin, priceAt(coin, since), price)]
   },
   // time, the pair's own price, price in US dollars, change in percent
   'marketticker': (id, time, since) => {
     const pair = findPair(id)
-    return pair && [Math.floor(time), lastPrice(pair, time), lastInDollars(pair, time), changeSince(pair, since, time)]
+    return pair && [Math.floor(time), lastPrice(pair, time), notePush(pair.id, time, lastInDollars(pair, time)), changeSince(pair, since, time)]
   },
   // the open minute, after any that closed since the last push: time, coins, open, close, high, low, volume
   'kline_1min': ofPair((pair, time, lastPush) => range(Math.floor(lastPush / 60) * 60, Math.floor(time) + 1, 60).map((start) => {
@@ -48,7 +49,7 @@ const payloads: Record<string, (key: string, time: number, since: number, lastPu
   // time, price, change as an amount and in percent, open, last close, turnover, high, low
   'outerdisk': (code, time) => {
     const outside = outsideAt(code, time)
-    return outside && [Math.floor(time), outside.price, outside.moved, outside.change, outside.open, outside.close, outside.amount, outside.high, outside.low]
+    return outside && [Math.floor(time), notePush(code, time, outside.price), outside.moved, outside.change, outside.open, outside.close, outside.amount, outside.high, outside.low]
   },
 }
 

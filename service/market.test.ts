@@ -1,12 +1,15 @@
 import { describe, expect, it, vi } from 'vitest'
-import { quoteBefore, quotesAt } from './market/coin-quotes'
+import { payloadOf } from './channels'
+import { quoteAt, quoteBefore, quotesAt } from './market/coin-quotes'
 import { coins } from './market/coins'
 import { conceptsAt } from './market/concept-quotes'
+import { outsideAt } from './market/currencies'
 import { exchangesAt, volumesOf } from './market/exchange-quotes'
-import { pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
+import { findPair, pairsByCoin, pairsByExchange, pairVolumeAt } from './market/pairs'
 import { priceAt } from './market/prices'
 import { recordsOf } from './market/records'
 import { dateText, DAY, secondNow } from './market/time'
+import { pairFigures } from './rows'
 import { answer } from './server'
 
 // each day has a market of its own; this one shows every rule
@@ -22,6 +25,18 @@ function rowsOf(path: string, params: Record<string, unknown>): Row[] {
   const { data } = reply as { data: Row[] | { list: Row[] } }
   return Array.isArray(data) ? data : data.list
 }
+
+it.each([
+  ['ticker:bitcoin', 1, () => quoteAt('bitcoin', now + 1)],
+  ['marketticker:binance_btc_usdt', 2, () => pairFigures(findPair('binance_btc_usdt')!, { now, origin: '', token: '', method: 'GET', tail: '' })],
+  ['outerdisk:XAU', 1, () => outsideAt('XAU', now)],
+])('no price that came on %s lies outside of the day that is told', (channel, place, told) => {
+  const minutes = Array.from({ length: 500 }, (_, minute) => now - 60 * minute)
+  const prices = minutes.map(time => Number((payloadOf(channel, time) as unknown[])[place]))
+  const { high = 0, low = 0 } = told() ?? {}
+  expect(high).toBeGreaterThanOrEqual(Math.max(...prices))
+  expect(low).toBeLessThanOrEqual(Math.min(...prices))
+})
 
 describe('a coin', () => {
   it('is worth its price times its supply, and has changed against its price of a day ago', () => {

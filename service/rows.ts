@@ -4,6 +4,7 @@ import { exchangesAt } from './market/exchange-quotes'
 import { changeSince, lastInDollars, lastPrice } from './market/orders'
 import { amountAt, pairPriceAt, pairVolumeAt, symbolOf } from './market/pairs'
 import { neat } from './market/prices'
+import { pushedBetween } from './market/pushed'
 import { DAY, HOUR, midnight } from './market/time'
 import { findWallet } from './market/wallets'
 import { Refusal } from './params'
@@ -48,13 +49,13 @@ export const changes = (quote: Quote) => ({ changerate: quote.change, ...midnigh
 export function pairFigures(pair: Pair, context: Context) {
   const { now } = context
   const price = lastInDollars(pair, now)
-  const day = Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR))
+  const day = [price, ...Array.from({ length: 24 }, (_, hour) => pairPriceAt(pair, now - hour * HOUR)), ...pushedBetween(pair.id, now - DAY, now)]
   return {
     tickerid: pair.id, org_tickerid: [pair.coin.symbol, pair.market, pair.contract].join('_').toLowerCase(),
     symbol: symbolOf(pair), market: pair.market, title: `${pair.exchange.name} ${symbolOf(pair)}/${pair.market}`,
     logo: coinLogo(context, pair.coin.logo), code: pair.coin.code,
     platform_name: pair.exchange.name, platform_name_cn: pair.exchange.nameZh || pair.exchange.name,
-    price, last: lastPrice(pair, now), high: Math.max(price, ...day), low: Math.min(price, ...day),
+    price, last: lastPrice(pair, now), high: Math.max(...day), low: Math.min(...day),
     percent_change: changeSince(pair, now - DAY, now), changerate_utc8: changeSince(pair, midnight(now, 8), now), changerate_utc: changeSince(pair, midnight(now, 0), now),
     volume: pairVolumeAt(pair, now), amount: neat(amountAt(pair, now)), show_kline: pair.exchange.grade > 5,
     tradeurl: `${context.origin}/news-site/trade/${pair.id}`,

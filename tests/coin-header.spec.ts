@@ -41,24 +41,31 @@ test('the price, its colour and its change follow the stream, in the chosen curr
   await expect(page.locator('.mainPrice')).toHaveText('฿1')
 })
 
-test('a page that stays open tells the extremes of today, also when a refresh fails', async ({ page, misbehave }) => {
+test('pushes widen the extremes until the next answer, which wins over all that came before it', async ({ page, misbehave }) => {
   await page.clock.install()
-  await misbehave(record({ price: 110, high: 800, low: 640 }))
+  const told = { price: 110, high: 800, low: 640, his_highest_usd: 300, his_lowest_usd: 2 }
+  await misbehave(record(told))
   const push = await ownStream(page)
   await open(page, '/currencies/bitcoin/')
   await header(page).getByLabel('货币').selectOption('usd')
-  await push('bitcoin', 250, 150)
-  await expect(header(page)).toContainText('24H最高$250')
+  await push('bitcoin', 17400, 150)
   await push('bitcoin', 105, 5)
+  await expect(header(page)).toContainText(/24H最高\$17400.*历史最高\$17400/)
 
   const refreshedAfter = async (time: string) => Promise.all([page.waitForResponse(/web-coininfo/), page.clock.fastForward(time)])
   await misbehave({ match: 'coin/web-coininfo', mode: 'status', value: 500 })
   await refreshedAfter('05:01')
-  await expect(header(page)).toContainText('24H最高$250')
-  await misbehave(record({ price: 105, high: 880, low: 640 }))
-  await refreshedAfter('25:00:00')
+  await expect(header(page)).toContainText('24H最高$17400')
+  await misbehave(record(told))
+  await refreshedAfter('00:16')
+  await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)
+
+  // a price that stands beyond the answer still counts, but no longer than it stands
+  await push('bitcoin', 17400, 150)
+  await refreshedAfter('05:01')
+  await expect(header(page)).toContainText(/24H最高\$17400.*历史最高\$17400/)
   await push('bitcoin', 106, 6)
-  await expect(header(page)).toContainText(/24H最高\$12\d/)
+  await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)
 })
 
 test('an unknown coin is the error page', async ({ page }) => {

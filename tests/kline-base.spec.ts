@@ -11,13 +11,13 @@ const dialog = (page: Page) => page.getByRole('dialog')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
 const onBar = (page: Page) => page.locator('.study_bar [aria-pressed=true]')
 
-/** Opens the chart on a market of 300 like bars, with two more before them, and a stream that pushes only what the test says. */
-async function openChart(page: Page, interval = '5') {
+/** Opens the chart on a market of like bars, of which each page has 300, and a stream that pushes only what the test says. */
+async function openChart(page: Page, interval = '5', { count = 302, query = '' } = {}) {
   await page.addInitScript((first) => {
     if (location.protocol === 'http:') localStorage.klineIntervals ??= first
   }, interval)
   await recordWriting(page)
-  const market = { asked: [] as string[], isFailing: false, sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
+  const market = { asked: [] as string[], reaches: [] as number[], isFailing: false, sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
   await page.routeWebSocket(/./, (socket) => {
     socket.onMessage(message => market.sent.push(String(message)))
     Object.assign(market, { send: (frame: string) => socket.send(Buffer.from(frame)), cut: () => socket.close() })
@@ -26,13 +26,14 @@ async function openChart(page: Page, interval = '5') {
     const query = new URL(route.request().url()).searchParams
     const [period, reach] = [Number(query.get('period')), Number(query.get('reach'))]
     const isOlder = reach < NOW
+    market.reaches.push(reach)
     market.asked.push(`${period} ${isOlder ? 'older' : 'newest'}`)
     if (market.isFailing) return route.abort()
-    const bars = Array.from({ length: 302 }, (_, n) => [NOW - (301 - n) * period * 60, n ? 120 : 177, 100, 90, 110, 5000, 50] as const)
+    const bars = Array.from({ length: count }, (_, n) => [NOW - (count - 1 - n) * period * 60, n ? 120 : 177, 100, 90, 110, 5000, 50] as const)
     const kline = bars.filter(([time]) => time <= reach).slice(-300)
     return route.fulfill({ json: { code: 200, data: { kline } }, headers: { 'Access-Control-Allow-Origin': '*' } })
   })
-  await open(page, `/kline/${PAIR}`)
+  await open(page, `/kline/${PAIR}${query}`)
   await expectWritten(page, '收: 110.00')
   await expect.poll(() => market.sent.join()).toContain('kline_1min')
   const push = (minute: number, close: number, volume: number) =>
@@ -95,6 +96,33 @@ test('going back brings an older page, however short, until there is none; a fai
   await expect.poll(() => market.asked.at(-1)).toBe('5 newest')
   await page.waitForTimeout(500)
   expect(await written(page)).toContain('177.00')
+})
+
+test('however fast prices come while the chart is dragged into the past, each older page is asked for once and each bar stands once', async ({ page }) => {
+  const read: number[] = []
+  page.on('console', (message) => {
+    const [, timestamp] = /"timestamp": (\d+)/.exec(message.text()) ?? []
+    if (timestamp) read.push(Number(timestamp))
+  })
+  const { market, push } = await openChart(page, '5', { count: 900, query: '?mode=__test__' })
+  let volume = 0
+  const pushing = setInterval(() => push(3, 110 + volume % 7, ++volume), 10)
+  await page.mouse.move(900, 300)
+  for (let n = 0; n < 20; n++) await page.mouse.wheel(0, 100)
+  await expect(async () => {
+    await page.mouse.move(100, 300)
+    await page.mouse.down()
+    await page.mouse.move(900, 300, { steps: 5 })
+    await page.mouse.up()
+    expect(market.reaches.length).toBeGreaterThan(3)
+  }).toPass()
+  clearInterval(pushing)
+
+  read.length = 0
+  await page.mouse.move(100, 300, { steps: 100 })
+  expect(market.reaches.length).toBe(new Set(market.reaches).size)
+  expect(read.length).toBeGreaterThan(50)
+  expect(read).toEqual(read.toSorted((one, other) => other - one))
 })
 
 test('marks outlast a time without network and a reload, but not the pair', async ({ page, context }) => {

@@ -102,6 +102,14 @@ test('the address follows the search; Back, a failed switch and a lost network a
   await page.goBack()
   await expectShown('BTC')
 
+  await misbehave({ match: 'v1/kline/market_top', mode: 'slow', value: 2000 })
+  await search('eth usdt')
+  await expect(page.locator('.chart-area')).toHaveClass(/outdated/)
+  await expectShown('ETH')
+  await expect(page.locator('.chart-area')).not.toHaveClass(/outdated/)
+  await page.goBack()
+  await expectShown('BTC')
+
   await misbehave({ match: 'v1/kline/market_top', mode: 'dead' })
   await search('eth usdt')
   await expect(page.getByText('网络错误')).toBeVisible()

@@ -82,6 +82,9 @@ test('marks are drawn, written on, locked and cleared', async ({ page }) => {
   await button(page, '磁吸').click()
   await button(page, '斐波那契回调').click()
   await click(600, 250)
+  // an axis takes no point of a mark
+  for (const [x, y] of [[1020, 300], [600, 735]] as const) await click(x, y)
+  await expect(inHand).toHaveCount(3)
   await click(700, 450)
   await expect(inHand).toHaveCount(2)
   await click(500, 284, 'right')
@@ -92,6 +95,20 @@ test('marks are drawn, written on, locked and cleared', async ({ page }) => {
   await expectNotWritten(page, '突破')
   await button(page, '清除全部').click()
   await expectNotWritten(page, '61.8%')
+})
+
+test('a pane that was dragged higher keeps its height when another study takes its place', async ({ page }) => {
+  const heightOfLast = () => page.locator('.k-line-chart canvas').evaluateAll(all => all.map(canvas => canvas.clientHeight).filter(height => height > 60).at(-1))
+  await openPro(page)
+  await expect.poll(heightOfLast).toBe(100)
+  await page.mouse.move(500, 620)
+  await page.mouse.down()
+  await page.mouse.move(500, 560, { steps: 5 })
+  await page.mouse.up()
+  await expect.poll(heightOfLast).toBe(160)
+  await button(page, 'MACD').click()
+  await expectWritten(page, /DIF: -?\d/)
+  expect(await heightOfLast()).toBe(160)
 })
 
 test('twenty switches of pair and interval leave no chart, channel or socket behind', async ({ page }) => {

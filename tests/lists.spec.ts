@@ -63,6 +63,21 @@ test('a list that is loaded again follows the mark in its header, and keeps the 
   await expect(price).toHaveText('12')
 })
 
+test('a record that comes twice has two rows, however often they are sorted, and a price reaches both', async ({ page, misbehave }) => {
+  await misbehave(ranking(coin('a', { vol_usd: 3 }), coin('b', { vol_usd: 2 }), coin('a', { vol_usd: 3 }), coin('c', { vol_usd: 1 })))
+  const push = await withOwnStream(page)
+  await page.getByLabel('货币', { exact: true }).selectOption('usd')
+  await expect(rows(page).locator('b')).toHaveText(['a', 'b', 'a', 'c'])
+  for (const order of ['aabc', 'cbaa', 'abac']) {
+    await page.getByRole('button', { name: '24H额' }).click()
+    await expect(rows(page).locator('b')).toHaveText([...order])
+  }
+  await expect(async () => {
+    push('ticker:a', [0, 12, 0, 5])
+    await expect(page.locator('[data-key=a] .text_tick')).toHaveText(['12', '12'], { timeout: 500 })
+  }).toPass({ timeout: 10_000 })
+})
+
 test('gold follows its live price, elsewhere the global figures, and an empty push wipes no figure', async ({ page, misbehave }) => {
   await misbehave(ranking(coin('a', {}), coin('b', {})))
   await page.evaluate(() => localStorage.removeItem('xau'))

@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit'
 import { coins, findCoin } from './coins'
 import { coinChange, percent, priceAt, volumeAt } from './prices'
+import { pushedBetween } from './pushed'
 import { DAY, HOUR, midnight } from './time'
 import type { Coin } from './coins'
 
@@ -58,6 +59,7 @@ function quote(coin: Coin, time: number): Quote {
   const price = priceAt(coin, time)
   const { utc8, utc0, high, low, days } = past(coin, time)
   const open = priceAt(coin, time - DAY)
+  const day = [open, utc8, utc0, price, ...pushedBetween(coin.code, time - DAY, time)]
   const value = Math.round(price * coin.supply)
   const volume = volumeAt(coin, time, price)
   return {
@@ -67,8 +69,8 @@ function quote(coin: Coin, time: number): Quote {
     change: coinChange(coin, open, price),
     changeUtc8: coinChange(coin, utc8, price),
     changeUtc0: coinChange(coin, utc0, price),
-    high: Math.max(high, open, utc8, utc0, price),
-    low: Math.min(low, open, utc8, utc0, price),
+    high: Math.max(high, ...day),
+    low: Math.min(low, ...day),
     value,
     volume,
     turnover: percent(volume / value),

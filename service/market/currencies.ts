@@ -1,5 +1,6 @@
 import { seedOf, wander } from './noise'
 import { change, neat, priceAt } from './prices'
+import { pushedBetween } from './pushed'
 import { anchor, DAY } from './time'
 import { findCoin } from './coins'
 
@@ -55,11 +56,12 @@ export function outsideAt(code: string, time: number): Outside | undefined {
   const day = Math.floor(time / DAY) * DAY
   const hours = Array.from({ length: Math.ceil((time - day) / 3600) }, (_, hour) => at(day + hour * 3600))
   const price = at(time)
+  const prices = [price, ...hours, ...pushedBetween(code, day, time)]
   const close = at(time - DAY)
   return {
     code, name, price, close,
     amount: Math.round(amount * (0.2 + 0.8 * (time - day) / DAY)),
-    open: at(day), high: Math.max(price, ...hours), low: Math.min(price, ...hours),
+    open: at(day), high: Math.max(...prices), low: Math.min(...prices),
     moved: neat(price - close), change: change(close, price),
   }
 }

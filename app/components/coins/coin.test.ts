@@ -24,6 +24,11 @@ test.each([
   expect([[high, low], ownPrice]).toEqual([range, price])
 })
 
+test('a range that one push has widened is the told one again as soon as the price is back within it', () => {
+  const ranges = [17_400, 112, 108, 12, 91].reduce((rows, price) => [...rows, pairAfter(rows.at(-1) ?? contract, [0, price, price, 1], '24H')], [contract])
+  expect(ranges.map(({ high, low }) => [high, low])).toEqual([[110, 90], [17_400, 90], [17_400, 90], [110, 90], [110, 12], [110, 90]])
+})
+
 test('a missing figure spoils no other, and none is made up', () => {
   expect(pairAfter(contract, [0, NaN, NaN, 1], '24H')).toBe(contract)
   expect(pairAfter({ ...contract, high: 0 }, [0, 101, 101, 1], '24H')).toMatchObject({ price: 101, high: 0, low: 90 })

@@ -17,6 +17,8 @@ export interface Priced {
   /** The highest and the lowest price that the list tells, of the day or ever: a new one never lies beyond them. */
   high?: number
   low?: number
+  /** Both as the list told them, while a pushed price has widened them. */
+  told?: Pick<Priced, 'high' | 'low'>
 }
 
 /** A coin as every list shows it; amounts in US dollars. */
@@ -52,11 +54,18 @@ export const pricesOf = (text?: string | null) => text ? text.split(',').map(Num
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] => ({ '24H': day, 'UTC8': utc8, 'UTC0': utc0 })
 
+/** A new price, and the range around it. Lists are seldom asked again, so what a push has widened ends when the price is back within what was told. */
+function rangeAt({ high, low, told = { high, low } }: Priced, price: number) {
+  const next = atPrice(told, price)
+  const isBack = next.high === told.high && next.low === told.low
+  return isBack ? { ...next, told: undefined } : { ...atPrice({ high, low }, price), told }
+}
+
 /** A row with a new price and the change since `basis`; the same one when neither is new, or the price is missing: 0 is none. A missing change leaves the old one. */
 export function withPrice<Row extends Priced>(row: Row, price: number, pushed: number, basis: ChangeBasis): Row {
   const change = Number.isNaN(pushed) ? row.changes[basis] : pushed
   if (!(price > 0) || (price === row.price && change === row.changes[basis])) return row
-  return { ...row, ...atPrice(row, price), move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
+  return { ...row, ...rangeAt(row, price), move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
 /** The same for a coin, whose market value goes with its price. */

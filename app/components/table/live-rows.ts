@@ -29,19 +29,17 @@ export function useLiveRows<Row, C extends string>(
   }
   watch(() => toValue(loaded), (now) => { rows.value = now?.map(withLastPush) ?? [] }, { immediate: true, flush: 'sync' })
 
-  const places = computed(() => new Map(toValue(loaded)?.map((row, place) => [channel(row), place])))
   // a scrolling reader passes by many rows: only those where he stops are worth a channel
   const channels = computed<readonly C[]>(before =>
     before && toValue(options.paused) ? before : toValue(loaded)?.filter(isShown).map(channel) ?? [])
 
   useChannels(channels, (changes) => {
-    const next = [...rows.value]
-    for (const [name, push] of changes) {
-      lastPushes.set(name, { push, time: Date.now() })
-      const place = places.value.get(name)
-      const row = place === undefined ? undefined : next[place]
-      if (place !== undefined && row !== undefined) next[place] = apply(row, push)
-    }
+    for (const [name, push] of changes) lastPushes.set(name, { push, time: Date.now() })
+    // a ranking may bring the same record twice: the price is that of both
+    const next = rows.value.map((row) => {
+      const push = changes.get(channel(row))
+      return push === undefined ? row : apply(row, push)
+    })
     if (next.some((row, place) => row !== rows.value[place])) rows.value = next
   }, options)
 

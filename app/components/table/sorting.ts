@@ -22,7 +22,7 @@ interface Sorted<Row> {
   first: () => Direction
 }
 
-/** The rows in the order that the reader chose. It is made by a click, by a new list and by another basis: never by a live price. */
+/** The order that the reader chose for the rows. It is made by a click, by a new list and by another basis: never by a live price. */
 export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, columns, view, first }: Sorted<Row>) {
   /** The same in every currency and on every basis. */
   const titles = () => columns().map(({ title }) => {
@@ -71,6 +71,7 @@ export function useSorting<Row>({ kept, rows, loaded = () => undefined, keys, co
       && ordered([...rows().entries()], ([, row]) => value(row, view), sorting.value.direction).map(([place]) => place)
   }, { immediate: true })
 
-  const shown = computed(() => order.value?.map(place => rows()[place]).filter(row => row !== undefined) ?? rows())
-  return { sorting, sortBy, shown }
+  /** The rows, or what goes with each of them, from the top of the table down. */
+  const inOrder = <Item>(items: readonly Item[]) => order.value?.map(place => items[place]).filter(item => item !== undefined) ?? items
+  return { sorting, sortBy, inOrder }
 }

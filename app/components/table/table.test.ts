@@ -32,7 +32,7 @@ test('the chosen order is made anew for a new list, not for a changed row', asyn
   const view: View = { unit: 'usd', units: initialUnits, basis: '24H' }
   const kept = shallowRef()
   const options = { kept, rows: () => rows.value, keys: computed(() => 'abc'), columns: () => [size], view, first: () => 'ascending' as const }
-  const { sortBy, shown } = useSorting(options)
+  const { sortBy, inOrder } = useSorting(options)
   const orders: string[] = []
   for (const step of [
     () => sortBy(size),
@@ -43,10 +43,10 @@ test('the chosen order is made anew for a new list, not for a changed row', asyn
   ]) {
     step()
     await nextTick()
-    orders.push(shown.value.map(row => row.key).join(''))
+    orders.push(inOrder(rows.value).map(row => row.key).join(''))
   }
   expect(orders).toEqual(['cab', 'cab', 'abc', 'cba', 'abc'])
 
   kept.value = { titles: '', place: 0, direction: 'descending' }
-  expect(useSorting(options).shown.value.map(row => row.key), 'a table that the reader comes back to').toEqual(['c', 'b', 'a'])
+  expect(useSorting(options).inOrder(rows.value).map(row => row.key), 'a table that the reader comes back to').toEqual(['c', 'b', 'a'])
 })

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { afterPush, dayExtremes, type LivePrice } from './live-price'
+import { expect, test } from 'vitest'
+import { afterPush, type LivePrice } from './live-price'
 
 const before: LivePrice = { price: 100, rate: 1, change: 0.99, move: -1 }
 
@@ -11,15 +11,4 @@ test.each<[what: string, price: number, rate: number, after: Partial<LivePrice>]
   ['no change', 101, NaN, { price: 101, rate: 1, change: 0.99, move: 1 }],
 ])('a push with %s', (_, price, rate, after) => {
   expect(afterPush(before, [0, price, 0, rate])).toMatchObject(after)
-})
-
-test('extremes are those of the last 24 hours', () => {
-  const extremesWith = dayExtremes()
-  const told = [[0, 100], [1, 300], [2, 50], [24, 90], [25, 80], [26, 70]].map(([hour = 0, price = 0]) => {
-    vi.setSystemTime(hour * 3_600_000)
-    const { highest, lowest } = extremesWith(price)
-    return [highest, lowest]
-  })
-  vi.useRealTimers()
-  expect(told).toEqual([[100, 100], [300, 100], [300, 50], [300, 50], [90, 50], [90, 70]])
 })

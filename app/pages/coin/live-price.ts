@@ -4,6 +4,7 @@ import { converted, type Money } from '@/core/amount'
 import { formatDates } from '@/core/time'
 import type { UnitList } from '@/core/units'
 import { channelOf, useChannels, type PricePush } from '@/core/use-channels'
+import { useDisplay } from '@/store'
 import type { CoinRecord } from './record'
 
 /** A coin's price as it stands, in US dollars. */
@@ -13,24 +14,6 @@ export interface LivePrice {
   rate?: number
   change?: number
   move: Move
-  /** The extremes among the prices that were pushed in the last 24 hours. */
-  highest?: number
-  lowest?: number
-}
-
-const HOUR = 3_600_000
-
-/** Gives what takes each pushed price, and tells the extremes of the last 24 hours. */
-export function dayExtremes() {
-  const hours = new Map<number, { highest: number, lowest: number }>()
-  return (price: number) => {
-    const hour = Math.floor(Date.now() / HOUR)
-    const { highest, lowest } = hours.get(hour) ?? { highest: price, lowest: price }
-    hours.set(hour, { highest: Math.max(highest, price), lowest: Math.min(lowest, price) })
-    for (const past of hours.keys()) if (past <= hour - 24) hours.delete(past)
-    const told = [...hours.values()]
-    return { highest: Math.max(...told.map(({ highest }) => highest)), lowest: Math.min(...told.map(({ lowest }) => lowest)) }
-  }
 }
 
 /** The price after a push. An equal one leaves the direction as it is; a missing figure wipes none. */
@@ -51,12 +34,10 @@ export function extremeOf(side: Side, told: Money, newer: Money, units: UnitList
   return areBothKnown && (side === 'highest' ? reached > known : reached < known) ? newer : told
 }
 
-/** Of the last 24 hours. The record is some minutes old, so the pushed prices count too. */
-export const dayExtreme = (side: Side, { coin, live, units }: { coin: CoinRecord, live: LivePrice, units: UnitList }) =>
-  extremeOf(side, side === 'highest' ? coin.high : coin.low, { num: live[side] }, units)
-
-/** A price beyond the highest or lowest ever is the new one, wherever the page tells it. An unknown one stays so. */
-function noteRecord(coin: CoinRecord, price: number) {
+/** A price beyond the highest or lowest, of the day or ever, is the new one, wherever the page tells it. An unknown one stays so. */
+function widen(coin: CoinRecord, price: number, units: UnitList) {
+  coin.high = extremeOf('highest', coin.high, { num: price }, units)
+  coin.low = extremeOf('lowest', coin.low, { num: price }, units)
   const { his_highest_usd: highest, his_lowest_usd: lowest } = coin
   if (highest && price > highest) Object.assign(coin, { his_highest_usd: price, his_highprice_time: formatDates(Date.now()) })
   if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
@@ -66,21 +47,24 @@ const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rat
 
 /** Begins with the record and follows the stream once a second. It is handed on whole, so only what reads a figure is drawn again. */
 export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
+  const display = useDisplay()
   const live = shallowReactive<LivePrice>({ ...quoteOf(coin), move: 0 })
-  const extremesWith = dayExtremes()
+  const keepWithin = () => live.price && widen(coin, live.price, display.unitList)
   let isPushed = false
+
   useChannels([channelOf('ticker', coin.code)], (pushes) => {
+    // the newest record wins over all that was pushed before it: of that only the last price still counted, while it stood
+    if (!isPushed) Object.assign(coin, coin.told)
     isPushed = true
     for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
-    if (!live.price) return
-    Object.assign(live, extremesWith(live.price))
-    noteRecord(coin, live.price)
+    keepWithin()
   }, { interval: 1000 })
 
-  // without pushes the newest record tells the price
-  watch(() => quoteOf(coin), (quote) => {
-    if (!isPushed) Object.assign(live, quote)
+  watch(() => coin.told, () => {
+    // without pushes the newest record tells the price
+    if (!isPushed) Object.assign(live, quoteOf(coin))
     isPushed = false
+    keepWithin()
   })
   return live
 }

@@ -1,4 +1,3 @@
-import { pick } from 'es-toolkit'
 import { shallowReactive } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
@@ -12,16 +11,24 @@ export const UNRANKED = 999999
 
 const yuan = (num?: number): Money => ({ num, from: 'cny' })
 
-/** The amounts that come in yuan stay so, and say it; all others are US dollars. The live price may change it. */
-const recordOf = (info: CoinInfo) => shallowReactive({
-  ...info,
-  marketcap: yuan(info.marketcap),
-  vol: yuan(info.vol),
-  high: yuan(info.high),
-  low: yuan(info.low),
-  plate: rowsOf(info.plate),
-  isRanked: Boolean(info.isrank) && (info.rank ?? UNRANKED) < UNRANKED,
-})
+/** The highest and the lowest price, of the day and ever. */
+const extremesOf = ({ high, low, his_highest_usd, his_highprice_time, his_lowest_usd, his_lowprice_time }: CoinInfo) =>
+  ({ high: yuan(high), low: yuan(low), his_highest_usd, his_highprice_time, his_lowest_usd, his_lowprice_time })
+
+/** The amounts that come in yuan stay so, and say it; all others are US dollars. */
+export function recordOf(info: CoinInfo) {
+  const told = extremesOf(info)
+  return shallowReactive({
+    ...info,
+    ...told,
+    /** As the service told them last: the live price may widen those beside it. */
+    told,
+    marketcap: yuan(info.marketcap),
+    vol: yuan(info.vol),
+    plate: rowsOf(info.plate),
+    isRanked: Boolean(info.isrank) && (info.rank ?? UNRANKED) < UNRANKED,
+  })
+}
 
 export type CoinRecord = ReturnType<typeof recordOf>
 
@@ -33,16 +40,6 @@ interface RecordOptions extends Need {
   withLinks?: boolean
   /** Milliseconds between refreshes, where its figures show. */
   interval?: number
-}
-
-/** What a newer record tells of the highest and the lowest price ever, unless the older one has already heard of a new one. */
-function recordsEver(older: CoinRecord, newer: CoinRecord) {
-  const isHigher = Number(older.his_highest_usd) > Number(newer.his_highest_usd)
-  const isLower = Number(older.his_lowest_usd) < Number(newer.his_lowest_usd)
-  return {
-    ...pick(isHigher ? older : newer, ['his_highest_usd', 'his_highprice_time']),
-    ...pick(isLower ? older : newer, ['his_lowest_usd', 'his_lowprice_time']),
-  }
 }
 
 /** The record of a coin. Its code is the one that was asked for. */
@@ -58,7 +55,7 @@ export function useCoinRecord(code: string, { withLinks, interval, ...need }: Re
   /** It stays one object, so that what stands on it takes up the new figures, and nothing else is asked or drawn again. */
   function read(info: CoinInfo): CoinRecord {
     const record = recordOf({ ...info, code })
-    return coin = coin ? Object.assign(coin, record, recordsEver(coin, record)) : record
+    return coin = coin ? Object.assign(coin, record) : record
   }
 
   return useReply(ask, { read, interval })

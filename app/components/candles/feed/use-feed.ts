@@ -16,7 +16,7 @@ export interface BarSink {
   show(bars: Bar[], minutes: number): void
   /** The newest page once more. */
   renew(bars: Bar[]): void
-  /** An older page; an empty one is the last. */
+  /** An older page; one that holds nothing older is the last. */
   prepend(bars: Bar[]): void
   /** The open bar as it is now, or the next one. */
   update(bar: Bar): void
@@ -40,7 +40,12 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   /** Bars were missed: the page tells them. Where the service lags behind its own pushes, it is asked once a minute. */
   const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
 
+  /** The time before which the chart wants more. */
+  const wanted = shallowRef<number>()
+
   watch(page, (now, before) => {
+    // a newest page ends the wish: the chart, which has it at once, asks again
+    wanted.value = undefined
     if (now) tellApart(pair, now.bars.flatMap(({ open, high, low, close }) => [open, high, low, close]))
     if (now && now.minutes === before?.minutes) sink.renew(now.bars)
     else sink.show(now?.bars ?? [], minutes.value)
@@ -75,15 +80,11 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     void reload()
   })
 
-  /** The time before which the chart wants more. A newest page ends the wish: the chart asks again. */
-  const wanted = shallowRef<number>()
-  watch(page, () => { wanted.value = undefined })
   const { data: older } = useReply(call => wanted.value && isOfInterval() ? ask(call, wanted.value) : undefined, { read: barsOf })
   watch(older, (bars) => {
-    const before = wanted.value
-    if (!bars || !before) return
+    if (!bars || !wanted.value) return
     wanted.value = undefined
-    sink.prepend(bars.filter(({ timestamp }) => timestamp < before))
+    sink.prepend(bars)
   })
 
   return {

@@ -10,6 +10,13 @@ function periodOf(minutes: number): Period {
   return type ? { type, span: 1 } : { type: 'minute', span: minutes }
 }
 
+/** What the supply needs of the library. */
+export type Plot = Pick<Chart,
+  'setPeriod' | 'setDataLoader' | 'resetData' | 'getDataList' | 'getVisibleRange' | 'convertToPixel' | 'scrollByDistance' | 'subscribeAction'>
+
+/** Those that are older than one of them. */
+const before = (bar: Bar | undefined, bars: readonly Bar[]) => bars.filter(({ timestamp }) => timestamp < (bar?.timestamp ?? Infinity))
+
 /**
  * Holds a chart's bars and hands them to the library. That asks for them anew at many occasions and would take any late answer:
  * so it is answered at once, from here, and never waits for the service but for an older page.
@@ -18,7 +25,7 @@ export class BarSupply implements BarSink {
   bars: Bar[] = []
   /** What one bar spans. */
   minutes = 1
-  private chart?: Chart
+  private chart?: Plot
   private isEvened = false
   private hasOlder = false
   /** How many bars before the first one in view the longest study is worked out from. */
@@ -31,7 +38,7 @@ export class BarSupply implements BarSink {
   private frame = 0
 
   /** `wantOlder` is called when the view, or a study on it, reaches beyond the oldest bar. */
-  attach(chart: Chart, wantOlder: () => void) {
+  attach(chart: Plot, wantOlder: () => void) {
     this.chart = chart
     this.wantOlder = wantOlder
     chart.setPeriod(periodOf(this.minutes))
@@ -42,6 +49,7 @@ export class BarSupply implements BarSink {
       getBars: ({ type, callback }) => {
         if (type === 'init') return callback([], { forward: true })
         this.handOlder = callback
+        this.changedFrom = Infinity
         callback(this.drawnBars())
       },
       subscribeBar: ({ callback }) => { this.handOver = callback },
@@ -61,21 +69,24 @@ export class BarSupply implements BarSink {
   }
 
   renew(bars: Bar[]) {
-    const [first, last] = [bars[0], this.bars.at(-1)]
-    if (!first) return
-    if (!last || first.timestamp > last.timestamp) return this.show(bars, this.minutes)
-    this.bars = [...this.bars.filter(({ timestamp }) => timestamp < first.timestamp), ...bars]
+    const [first, last, shownLast] = [bars[0], bars.at(-1), this.bars.at(-1)]
+    if (!first || !last) return
+    if (!shownLast || first.timestamp > shownLast.timestamp) return this.show(bars, this.minutes)
+    // a page is some moments old: a bar that has opened since stays
+    this.bars = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp)]
     this.redraw()
   }
 
   prepend(bars: Bar[]) {
-    this.flush()
-    this.bars = [...bars, ...this.bars]
-    this.hasOlder = bars.length > 0
+    const older = before(this.bars[0], bars)
+    // before anything reaches the library: it tells a new range at once, and the wish for more begins with the first bar
+    this.bars = [...older, ...this.bars]
+    this.changedFrom += older.length
+    this.hasOlder = older.length > 0
     const drawn = this.drawnBars()
     // an evened bar hangs on all before it; a redraw would take the chart out of a hand that drags it
-    if (this.isEvened) this.chart?.getDataList().forEach((bar, place) => Object.assign(bar, drawn[bars.length + place]))
-    this.handOlder?.(drawn.slice(0, bars.length))
+    if (this.isEvened) this.chart?.getDataList().forEach((bar, place) => Object.assign(bar, drawn[older.length + place]))
+    this.handOlder?.(drawn.slice(0, older.length))
   }
 
   setLookBack(bars: number) {
@@ -118,7 +129,6 @@ export class BarSupply implements BarSink {
   }
 
   private drawnBars(): Bar[] {
-    this.changedFrom = Infinity
     let before: Bar | undefined
     return this.isEvened ? this.bars.map(bar => before = heikinAshi(bar, before)) : [...this.bars]
   }

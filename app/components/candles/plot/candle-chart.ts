@@ -1,14 +1,16 @@
 // The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
-import { isEqual } from 'es-toolkit'
+import { isEqual, sumBy } from 'es-toolkit'
 import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type Overlay, type OverlayCreate } from 'klinecharts'
 import type { BarSupply } from './bar-supply'
-import { tellClicksApart } from './clicks'
+import { keepMarksOffAxes, tellClicksApart } from './clicks'
 import { marketPrice } from './market-price'
 import { readOut, stylesOf, type Look, type PriceAxis, type Study } from './look'
 
 const CANDLE_PANE = 'candle_pane'
 /** What all sub-panes together may take of the height. */
 const SUB_PANES_SHARE = 0.55
+/** Px that sub-panes leave to the candles, however high the reader has made them. */
+const LEAST_FOR_CANDLES = 100
 /** Room above the curves, in px, for what is written there: each study on the candles has a row. */
 const headroom = {
   main: (rows: number) => ({ top: 50 + 36 * rows, bottom: 0.08 }),
@@ -92,6 +94,10 @@ export class CandleChart {
   private readonly chart: Chart
   private readonly sizes = new ResizeObserver(() => this.fitPanes())
   private studies: Study[] = []
+  /** What all sub-panes have that the reader hasn't dragged. */
+  private fittedHeight = 0
+  /** Heights of those that he has, as shares of the chart's. */
+  private readonly draggedHeights = new Map<string, number>()
   private axis?: PriceAxis
   private precision = 2
 
@@ -103,9 +109,11 @@ export class CandleChart {
     if (!chart) throw new Error('The chart could not be made')
     this.chart = chart
     tellClicksApart(element, chart)
+    keepMarksOffAxes(element, chart)
     supply.attach(chart, options.wantOlder)
     chart.createOverlay({ name: marketPrice.name, points: [{ value: 0 }], extendData: () => supply.bars.slice(-2) })
     chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())
+    chart.subscribeAction('onPaneDrag', () => this.noteHeights())
     this.sizes.observe(element)
   }
 
@@ -141,7 +149,10 @@ export class CandleChart {
     for (const study of changed) this.chart.overrideIndicator(this.indicatorOf(study))
     this.alignAxes(added)
     if (countOnCandles(gone) !== countOnCandles(added)) this.chart.overrideYAxis({ paneId: CANDLE_PANE, gap: headroom.main(countOnCandles(studies)) })
-    if (subPanesOf([...gone, ...added]).length) this.fitPanes()
+    if (subPanesOf([...gone, ...added]).length) {
+      this.passHeights(subPanesOf(gone), subPanesOf(added))
+      this.fitPanes()
+    }
     this.supply.setLookBack(Math.max(0, ...studies.flatMap(({ params }) => params)))
   }
 
@@ -204,9 +215,28 @@ export class CandleChart {
     for (const paneId of subPanesOf(studies)) this.chart.overrideYAxis({ paneId, gap: headroom.sub, ...sideOf(axis) })
   }
 
+  private noteHeights() {
+    for (const id of subPanesOf(this.studies)) {
+      const height = this.chart.getSize(id)?.height ?? this.fittedHeight
+      if (height !== this.fittedHeight) this.draggedHeights.set(id, height / this.element.clientHeight)
+    }
+  }
+
+  /** A study that takes another's place takes its height, too. */
+  private passHeights(gone: string[], added: string[]) {
+    for (const [place, id] of gone.entries()) {
+      const [height, heir] = [this.draggedHeights.get(id), added[place]]
+      if (height && heir) this.draggedHeights.set(heir, height)
+      this.draggedHeights.delete(id)
+    }
+  }
+
   private fitPanes() {
     const panes = subPanesOf(this.studies)
-    const height = Math.min(this.options.paneHeight, Math.floor(this.element.clientHeight * SUB_PANES_SHARE / panes.length))
-    for (const id of panes) this.chart.setPaneOptions({ id, height, minHeight: Math.min(height, 30) })
+    const { clientHeight } = this.element
+    this.fittedHeight = Math.min(this.options.paneHeight, Math.floor(clientHeight * SUB_PANES_SHARE / panes.length))
+    const heightOf = (id: string) => Math.round(clientHeight * (this.draggedHeights.get(id) ?? 0)) || this.fittedHeight
+    if (sumBy(panes, heightOf) > clientHeight - LEAST_FOR_CANDLES) this.draggedHeights.clear()
+    for (const id of panes) this.chart.setPaneOptions({ id, height: heightOf(id), minHeight: Math.min(heightOf(id), 30) })
   }
 }

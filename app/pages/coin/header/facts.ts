@@ -5,7 +5,7 @@ import { amountText, converted, indexText, type Money } from '@/core/amount'
 import { changeText } from '@/core/change'
 import { asSent, format, formatPercent } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
-import { dayExtreme, type LivePrice } from '../live-price'
+import type { LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
 
 /** A coin, and the currency that it is shown in. */
@@ -21,11 +21,8 @@ const written = (write: typeof indexText) => (pick: (shown: Shown) => Money) =>
 const price = written(indexText)
 const amount = written(amountText)
 
-const dayHigh = (shown: Shown) => dayExtreme('highest', shown)
-const dayLow = (shown: Shown) => dayExtreme('lowest', shown)
-
-function swing(shown: Shown) {
-  const [high, low] = [dayHigh(shown), dayLow(shown)].map(money => converted(money, 'cny', shown.units))
+function swing({ coin, units }: Shown) {
+  const [high, low] = [coin.high, coin.low].map(money => converted(money, 'cny', units))
   return high && low ? changeFigure(changeText((high - low) / low * 100)) : undefined
 }
 
@@ -42,9 +39,9 @@ const known = (figure?: number) => figure ? asSent(figure) : undefined
 
 /** The figures beside the price, two to a row. */
 export const headerFacts: Fact<Shown>[] = [
-  { title: '24H最高', value: price(dayHigh) },
+  { title: '24H最高', value: price(({ coin }) => coin.high) },
   { title: '24H量', value: ({ coin }) => format(coin.amount_day) },
-  { title: '24H最低', value: price(dayLow) },
+  { title: '24H最低', value: price(({ coin }) => coin.low) },
   { title: '24H额', value: amount(({ coin }) => coin.vol) },
   { title: '24H波幅', tip: '（24H最高-24H最低）/24H最低*100【5分钟更新一次】', value: swing },
   { title: '量比', tip: '近1日平均每分钟现货成交量 / 近7日平均每分钟现货成交量', value: ({ coin }) => known(coin.ratio) },

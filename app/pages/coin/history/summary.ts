@@ -6,7 +6,7 @@ import { indexText, type Money } from '@/core/amount'
 import type { PriceSummary } from '@/core/api/coin-history'
 import type { Numeric } from '@/core/format'
 import type { UnitList } from '@/core/units'
-import { dayExtreme, extremeOf, type LivePrice } from '../live-price'
+import { extremeOf, type LivePrice } from '../live-price'
 import type { CoinRecord } from '../record'
 
 type Summary = PriceSummary & { coin: CoinRecord, live: LivePrice, units: UnitList }
@@ -19,11 +19,11 @@ export const inYuan = (num: Numeric, units: UnitList) => told({ num }, units)
 const amount = (title: string, field: keyof PriceSummary): Fact<Summary> => ({ title, value: summary => inYuan(summary[field], summary.units) })
 
 /** A price of some days up to now: the last 24 hours are among them. */
-const extreme = (side: 'highest' | 'lowest') => (title: string, field: keyof PriceSummary): Fact<Summary> => ({
-  title, value: summary => told(extremeOf(side, { num: summary[field] }, dayExtreme(side, summary), summary.units), summary.units),
+const extreme = (side: 'highest' | 'lowest', day: 'high' | 'low') => (title: string, field: keyof PriceSummary): Fact<Summary> => ({
+  title, value: ({ coin, units, [field]: num }) => told(extremeOf(side, { num }, coin[day], units), units),
 })
-const highest = extreme('highest')
-const lowest = extreme('lowest')
+const highest = extreme('highest', 'high')
+const lowest = extreme('lowest', 'low')
 
 /** The coin's own one: that follows the live price. */
 const record = (title: string, field: 'his_highest_usd' | 'his_lowest_usd', day: 'his_highprice_time' | 'his_lowprice_time'): Fact<Summary> => ({

@@ -47,5 +47,10 @@ export function useShownPair(firstId: string) {
   useHeadTexts('kline', () => loaded.value?.name.id ?? firstId)
   onScopeDispose(eventBus.on('updateMarketTop', reload))
 
-  return { pair, hasHeader: computed(() => loaded.value !== undefined), isMissing, load, switchFuture }
+  return {
+    pair, isMissing, load, switchFuture,
+    hasHeader: computed(() => loaded.value !== undefined),
+    /** Another pair was chosen, and hasn't come yet. */
+    isLeaving: computed(() => loaded.value !== undefined && loaded.value.name.id !== wanted.value),
+  }
 }
