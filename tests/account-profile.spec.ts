@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { loseAnswer } from './requests'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page) => page.getByRole('dialog').last()
@@ -108,6 +109,7 @@ test('a changed e-mail address and a changed password make the next login', asyn
   await field(page, '密码').fill(password)
   await expect(button(page, '修改')).toBeDisabled()
   await button(page, '发送验证码').click()
+  await loseAnswer(page, /update_email$/)
   await button(page, '修改').click()
   await expect(page.getByText('邮箱修改成功')).toBeVisible()
   await page.keyboard.press('Escape')

@@ -44,7 +44,7 @@ test('login by e-mail: refused in the words of the service, then kept over a res
 test('login by phone, for which the number has to exist in its country', async ({ page }) => {
   await openLogin(page, '手机号')
   const number = page.getByPlaceholder('请输入手机号')
-  await number.fill('13800138000')
+  await number.fill('+86 138 0013 8000')
   await page.getByLabel('国家和地区代码').selectOption('美国(1)')
   await logIn(page)
   await expect(page.getByText('手机号码格式不正确')).toBeVisible()
@@ -52,6 +52,22 @@ test('login by phone, for which the number has to exist in its country', async (
   await page.getByLabel('国家和地区代码').selectOption('中国(86)')
   await logIn(page)
   await logOut(page)
+})
+
+test('the keys of an input method take no address that is offered', async ({ page, context }) => {
+  await openLogin(page)
+  const address = page.getByPlaceholder('请输入邮箱')
+  await address.fill('trader')
+  await page.keyboard.press('ArrowDown')
+  const keyboard = await context.newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'wang', selectionStart: 4, selectionEnd: 4 })
+  // a press would send its character too, which an input method keeps to itself
+  await keyboard.send('Input.dispatchKeyEvent', { type: 'keyDown', key: 'Enter' })
+  await page.keyboard.insertText('wang')
+  await expect(address).toHaveValue('traderwang')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await expect(address).toHaveValue('traderwang@gmail.com')
 })
 
 test('registration: a code for the address, and no second one for 59 seconds', async ({ page }) => {

@@ -158,7 +158,7 @@ test('a proxy that can’t be kept is used all the same, and the dialog tells wh
   const inUse = (page: Page) => page.getByRole('dialog').locator('.el-select__selection')
   await expect(inUse(page)).toHaveText('禁用')
   await chooseProxyType(page, 'HTTP')
-  await saveProxy(page)
+  await page.getByRole('button', { name: '保存设置' }).dblclick()
   await expect(page.getByText('设置文件无法写入')).toBeVisible()
   const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).click())
   await proxied.getByRole('button', { name: '设置代理' }).click()

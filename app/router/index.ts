@@ -5,7 +5,7 @@ import { pageSettings } from '@/core/settings'
 import type { LayoutName } from '@/layouts/frames'
 import { menuOf } from '@/layouts/navigation/menus'
 import { useAccount, useFrame } from '@/store'
-import { keepFocus } from './focus'
+import { dropSelection, keepFocus } from './focus'
 import { progress } from './progress'
 import { recordOf } from './records'
 import { redirect } from './redirect'
@@ -41,6 +41,7 @@ router.beforeEach((to) => {
 
 keepScrollPlaces(router)
 keepFocus(router)
+dropSelection(router)
 
 router.afterEach((to, _from, failure) => {
   progress.finish()

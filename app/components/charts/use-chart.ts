@@ -2,6 +2,7 @@ import type { ECharts } from 'echarts/core'
 import { computed, onBeforeUnmount, onMounted, shallowRef, watch, type Ref } from 'vue'
 import type { ChartOption } from './kit'
 import { painter } from './painter'
+import { canZoom, shareWheel } from './wheel'
 
 /** Resizing draws all anew: not for a size that the chart has, nor while its tab is put away. */
 function fit(chart: ECharts) {
@@ -18,7 +19,8 @@ export function useChart(element: Ref<HTMLElement | null>, option: Ref<ChartOpti
   onMounted(async () => {
     const { init } = await import('./kit')
     if (!element.value) return
-    chart.value = init(element.value)
+    const made = chart.value = init(element.value)
+    shareWheel(element.value, isOut => canZoom(made, isOut))
     size.observe(element.value)
   })
   watch([paint, option], ([paint, option]) => paint?.(option, period?.()), { flush: 'post' })
