@@ -43,6 +43,7 @@ export default defineConfig({
     outDir: fileURLToPath(new URL('dist/client/renderer', import.meta.url)),
     emptyOutDir: true,
     target: 'chrome120',
+    modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 800,
   },
   test: {
