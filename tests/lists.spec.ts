@@ -92,6 +92,16 @@ test('a live price that is selected can be copied, as it stands by then', async 
       await expect(price).toHaveText(String(next), { timeout: 1000 })
       expect(await selected()).toBe(String(next))
     }
+    // the mouse draws from the end, and the price moves before it does
+    await page.evaluate(() => getSelection()?.removeAllRanges())
+    const { x = 0, y = 0, width = 0, height = 0 } = await price.boundingBox() ?? {}
+    await page.mouse.move(x + width - 12, y + height / 2)
+    await page.mouse.down()
+    push('ticker:a', [0, 12, 0, 5])
+    await expect(price).toHaveText('12', { timeout: 1000 })
+    await page.mouse.move(x + 2, y + height / 2, { steps: 3 })
+    await page.mouse.up()
+    expect(await selected()).toBe('12')
   }).toPass({ timeout: 15_000 })
 })
 

@@ -32,11 +32,12 @@ export function keepSelection() {
     const selection = getSelection()
     writing.disconnect()
     edges = undefined
-    if (!selection?.anchorNode || !selection.focusNode || selection.isCollapsed) return
+    // a caret in a text may be where the mouse begins a selection; that of a field stands beside the field, and is left alone
+    if (!selection?.anchorNode || !selection.focusNode || (selection.isCollapsed && !(selection.anchorNode instanceof Text))) return
     const { anchorNode, anchorOffset, focusNode, focusOffset } = selection
     const { endContainer, endOffset } = selection.getRangeAt(0)
-    const isBackward = anchorNode === endContainer && anchorOffset === endOffset
-    edges = [edgeOf(anchorNode, anchorOffset, isBackward), edgeOf(focusNode, focusOffset, !isBackward)]
+    const edge = (node: Node, offset: number) => edgeOf(node, offset, node === endContainer && offset === endOffset)
+    edges = [edge(anchorNode, anchorOffset), edge(focusNode, focusOffset)]
     for (const { node, parent } of edges) {
       if (node instanceof Text) writing.observe(node, { characterData: true })
       if (parent?.childNodes.length === 1) writing.observe(parent, { childList: true })
