@@ -45,6 +45,14 @@ test('the wheel zooms the trend as far as that goes, and scrolls the page from t
     await page.mouse.wheel(0, 120)
     expect(await scrolled()).toBeGreaterThan(start)
   }).toPass()
+
+  await page.getByRole('tab', { name: 'K线' }).click()
+  await page.locator('.k-line-chart').hover()
+  const before = await scrolled()
+  await expect(async () => {
+    await page.mouse.wheel(0, 120)
+    expect(await scrolled()).toBeGreaterThan(before)
+  }).toPass({ intervals: [50] })
 })
 
 test('a period that fails keeps the others at hand, and full screen has periods of its own', async ({ page, misbehave }) => {

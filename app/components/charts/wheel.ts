@@ -1,7 +1,7 @@
-/** The wheel zooms a chart in an element as far as that goes, and scrolls the page from there on: the chart libraries would hold it fast. */
+/** The wheel zooms a chart in an element as far as that goes, and scrolls the page from there on: the chart libraries would hold it fast. Sideways it pans. */
 export function shareWheel(element: HTMLElement, canZoom: (isOut: boolean) => boolean) {
   element.addEventListener('wheel', (turn) => {
-    if (!canZoom(turn.deltaY > 0)) turn.stopPropagation()
+    if (Math.abs(turn.deltaY) >= Math.abs(turn.deltaX) && !canZoom(turn.deltaY > 0)) turn.stopPropagation()
   }, { capture: true, passive: true })
 }
 

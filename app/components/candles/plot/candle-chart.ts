@@ -117,6 +117,9 @@ export class CandleChart {
       const { bar } = chart.getBarSpace()
       return isOut ? bar * (1 - STEP) >= NARROWEST : bar * (1 + STEP) <= WIDEST
     })
+    // the library's own element would let no turn through to the page
+    const frame = chart.getDom()
+    if (frame) frame.style.overscrollBehaviorY = 'auto'
     supply.attach(chart, options.wantOlder)
     chart.createOverlay({ name: marketPrice.name, points: [{ value: 0 }], extendData: () => supply.bars.slice(-2) })
     chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())
