@@ -40,9 +40,10 @@ export default defineConfig({
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': fileURLToPath(new URL('app', import.meta.url)) } },
   build: {
-    outDir: fileURLToPath(new URL('dist/renderer', import.meta.url)),
+    outDir: fileURLToPath(new URL('dist/client/renderer', import.meta.url)),
     emptyOutDir: true,
     target: 'chrome120',
+    modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 800,
   },
   test: {

@@ -14,6 +14,8 @@ tendLogos()
 // the frame stands at once; the first page comes into it when its code is here
 createApp(App).use(createPinia()).use(router).mount('#app')
 void greetVisitor(router)
+// nobody selects before there is something to read
+requestIdleCallback(async () => (await import('./core/keep-selection')).keepSelection())
 
 const { iconFont } = pageSettings
 if (iconFont) document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href: iconFont }))

@@ -1,12 +1,15 @@
 // Makes one of the builds: `programs` (shell, service and the commands) or `page`.
-import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { relative } from 'node:path'
 import { shapesForEsbuild } from './contract-shapes.mjs'
 import { signatureOf, stampOf } from './prepare.mjs'
 
 const HOUR = 3_600_000
 
-const folders = { programs: 'dist/shell', page: 'dist/renderer' }
+const folders = { programs: 'shell', page: 'renderer' }
+
+/** What users get: the last build alone, and of it only what the client needs. The commands run beside it, on a copy among earlier files. */
+const CLIENT = 'dist/client'
 
 /** A folder of which a build takes every file: a new one changes the folder itself. */
 const allIn = (/** @type {string} */ folder) =>
@@ -22,7 +25,7 @@ const builds = {
       bundle: true,
       platform: 'node',
       target: 'node20',
-      outdir: folders.programs,
+      outdir: 'dist/shell',
       entryNames: '[name]',
       sourcemap: 'linked',
       logLevel: 'warning',
@@ -32,22 +35,24 @@ const builds = {
       define: { 'import.meta.env.PROD': 'false' },
       plugins: [shapesForEsbuild()],
     }
+    /** @type {import('esbuild').BuildOptions} */
+    const modules = {
+      ...common,
+      format: 'esm',
+      splitting: true,
+      chunkNames: '[name]-[hash]',
+      // packages in the older module format look for these
+      banner: { js: 'import { createRequire as makeRequire } from "node:module"; const require = makeRequire(import.meta.url);' },
+    }
+    /** @type {import('esbuild').BuildOptions} */
+    const scripts = { ...common, format: 'iife', outExtension: { '.js': '.cjs' } }
+    const outdir = `${CLIENT}/shell`
+    rmSync(outdir, { recursive: true, force: true })
     const results = await Promise.all([
-      build({
-        ...common,
-        entryPoints: ['shell/electron.ts', ...commands.map(file => `scripts/${file}`)],
-        format: 'esm',
-        splitting: true,
-        chunkNames: '[name]-[hash]',
-        // packages in the older module format look for these
-        banner: { js: 'import { createRequire as makeRequire } from "node:module"; const require = makeRequire(import.meta.url);' },
-      }),
-      build({
-        ...common,
-        entryPoints: ['shell/preload.ts', 'shell/preload-chromium.ts'],
-        format: 'iife',
-        outExtension: { '.js': '.cjs' },
-      }),
+      build({ ...modules, entryPoints: ['shell/electron.ts'], outdir }),
+      build({ ...scripts, entryPoints: ['shell/preload.ts'], outdir }),
+      build({ ...modules, entryPoints: commands.map(file => `scripts/${file}`) }),
+      build({ ...scripts, entryPoints: ['shell/preload-chromium.ts'] }),
     ])
     return ['scripts', ...allIn('app/core/api'), ...results.flatMap(({ metafile }) => Object.keys(metafile?.inputs ?? {}))]
   },
@@ -58,7 +63,6 @@ const builds = {
     const sources = []
     await build({
       logLevel: 'warn',
-      build: { emptyOutDir: false },
       plugins: [{
         name: 'sources',
         configResolved: ({ configFile = '', configFileDependencies }) => { sources.push(configFile, ...configFileDependencies) },
@@ -92,8 +96,10 @@ mkdirSync('dist', { recursive: true })
 try {
   const what = process.argv[2] === 'page' ? 'page' : 'programs'
   const started = Date.now()
-  stamp(what, await builds[what](), started)
-  removeOldFiles(folders[what])
+  const sources = await builds[what]()
+  cpSync(`${CLIENT}/${folders[what]}`, `dist/${folders[what]}`, { recursive: true })
+  stamp(what, sources, started)
+  removeOldFiles(`dist/${folders[what]}`)
 } catch (error) {
   console.error(error instanceof Error ? error.message : error)
   process.exit(1)

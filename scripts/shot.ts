@@ -17,18 +17,24 @@ const usage = `npm run shot -- ROUTE FILE.png [options]
   --wait MS          waits that long before the picture
   --full             the whole page, not only what the window shows`
 
-const { positionals: [route, file], values: options } = parseArgs({
-  allowPositionals: true,
-  options: {
-    night: { type: 'boolean' },
-    'logged-in': { type: 'boolean' },
-    service: { type: 'string', default: 'normal' },
-    size: { type: 'string', default: '1366x780' },
-    click: { type: 'string', multiple: true, default: [] },
-    wait: { type: 'string', default: '0' },
-    full: { type: 'boolean' },
-  },
-})
+function readArguments() {
+  try {
+    return parseArgs({
+      allowPositionals: true,
+      options: {
+        night: { type: 'boolean' },
+        'logged-in': { type: 'boolean' },
+        service: { type: 'string', default: 'normal' },
+        size: { type: 'string', default: '1366x780' },
+        click: { type: 'string', multiple: true, default: [] },
+        wait: { type: 'string', default: '0' },
+        full: { type: 'boolean' },
+      },
+    })
+  } catch (error) {
+    throw new UserError(`${error instanceof Error ? error.message : error}\n\n${usage}`)
+  }
+}
 
 /** Milliseconds; a service that never answers must not hold the picture. */
 const PATIENCE = 10_000
@@ -51,6 +57,7 @@ async function showWhole(page: Page, width: number, height: number) {
 }
 
 await runProgram(async () => {
+  const { positionals: [route, file], values: options } = readArguments()
   const [width, height] = options.size.split('x').map(Number)
   if (!route || !file || !width || !height) throw new UserError(usage)
   const ports = await findFreePorts()

@@ -196,6 +196,8 @@ async function sendFile(path: string, response: ServerResponse) {
   const content = picture ?? feedFile(path)
   if (content === undefined) return void response.writeHead(404, anyOrigin).end()
   const type = picture ? 'image/svg+xml' : typeof content === 'string' ? 'text/plain; charset=utf-8' : 'application/octet-stream'
-  response.writeHead(200, { ...anyOrigin, 'Content-Type': type, 'Content-Length': Buffer.byteLength(content), 'Cache-Control': picture ? 'max-age=86400' : 'no-store' })
+  // a file that tells only its age, as those of most static servers: a browser takes it from its cache for a tenth of that age
+  const freshness = picture ? { 'Cache-Control': 'max-age=86400' } : { 'Last-Modified': 'Wed, 01 Jan 2020 00:00:00 GMT' }
+  response.writeHead(200, { ...anyOrigin, 'Content-Type': type, 'Content-Length': Buffer.byteLength(content), ...freshness })
   response.end(content)
 }

@@ -35,6 +35,11 @@ export async function startPageServer(port: number, settings: PageSettings, prep
     },
   })
   await started(listen((request, response) => {
+    // the answer has begun by then: broken off, the page hears of it
+    response.once('pipe', file => file.once('error', (error) => {
+      console.error(error)
+      response.destroy()
+    }))
     if (request.url === PRELOAD_PATH) response.writeHead(204, { 'Content-Type': 'text/javascript' }).end()
     else if (/^\/index\.html\/?(\?|$)/.test(request.url ?? '')) answer(response)
     else sendFile(request, response, () => answer(response))

@@ -1,4 +1,4 @@
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const file = (name: string, mimeType: string) => ({ name, mimeType, buffer: Buffer.from(name) })
 
@@ -44,4 +44,13 @@ test('a DApp is checked and sent, and stays in the form whatever the answer', as
   await misbehave({ match: 'second/', mode: 'dead' })
   expect(await submit()).toBe('网络错误')
   await expect(form.getByLabel('DAPP名称')).toHaveValue('Cats')
+
+  // who leaves meanwhile can't send it twice
+  await misbehave({ mode: 'normal' })
+  await misbehave({ match: 'second/', mode: 'slow', value: 3000 })
+  const told = submit()
+  await leaveAndReturn(page)
+  await expect(form.getByRole('button', { name: '提交' })).toBeDisabled()
+  expect(await told).toBe('提交成功')
+  await expect(form.getByLabel('DAPP名称')).toHaveValue('猫')
 })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { loseAnswer } from './requests'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page) => page.getByRole('dialog').last()
@@ -108,6 +109,7 @@ test('a changed e-mail address and a changed password make the next login', asyn
   await field(page, '密码').fill(password)
   await expect(button(page, '修改')).toBeDisabled()
   await button(page, '发送验证码').click()
+  await loseAnswer(page, /update_email$/)
   await button(page, '修改').click()
   await expect(page.getByText('邮箱修改成功')).toBeVisible()
   await page.keyboard.press('Escape')
@@ -128,6 +130,22 @@ test('a changed e-mail address and a changed password make the next login', asyn
   await expect(page.locator('main').getByLabel('邮箱', { exact: true })).toHaveValue('')
   await enter(page, '邮箱', `new.${email}`, 'sixsix')
   await expect(page.getByLabel('邮箱', { exact: true })).toHaveValue(`new.${email}`)
+})
+
+test('who closes the window hears that his password was changed all the same', async ({ page, logIn }) => {
+  const { password } = await logIn()
+  await open(page, '/user/security/')
+  await button(page, '修改密码').click()
+  await field(page, '旧密码').fill(password)
+  for (const label of ['新密码', '确认密码']) await field(page, label).fill('sixsix')
+  await page.route(/update_password/, async (route) => {
+    await page.keyboard.press('Escape')
+    await expect(dialog(page)).toBeHidden()
+    await route.continue()
+  })
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('账号密码修改成功，马上去登录')).toBeVisible()
+  await expect(barFace(page)).toBeHidden()
 })
 
 test('an account with just a phone number binds an e-mail address', async ({ page }) => {

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { strFromU8, unzipSync } from 'fflate'
 import { demandCaptcha, serveCaptcha } from './captcha'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const field = (page: Page, key: string) => page.locator(`[data-field=${key}]`)
 const input = (page: Page, key: string) => field(page, key).locator('input, textarea')
@@ -43,14 +43,18 @@ test.describe('the coin form', () => {
     await expect(toast(page, '暂停收录')).toBeVisible()
 
     await misbehave({ mode: 'normal' })
+    await misbehave({ match: 'sumit/coin/add', mode: 'slow', value: 3000 })
     const [request] = await Promise.all([page.waitForRequest(/coin\/add/), submit(page)])
+    await leaveAndReturn(page)
+    await expect(page.locator('.submit-panel')).toHaveAttribute('aria-busy', 'true')
     await expect(page.getByRole('heading', { name: '提交成功' })).toBeInViewport()
     expect(request.postData()).toContain('"totalsupply":98765432109876543,"circulatingsupply":0,')
     const onlinetime = await page.evaluate(() => new Date(new Date().getFullYear(), new Date().getMonth()).toISOString())
     expect(request.postDataJSON()).toMatchObject({ ...typed, totalsupply: expect.any(Number), isinfinitysupply: 1, onlinetime })
     expect(request.postDataJSON()).not.toHaveProperty('blockchainurl')
 
-    await page.reload()
+    await leaveAndReturn(page)
+    await expect(input(page, 'sitelink')).toHaveValue('')
     await input(page, 'sitelink').fill(typed.sitelink)
     await input(page, 'sitelink').blur()
     await expect(field(page, 'sitelink')).toContainText('已有人提交相同内容，无需再次提交')

@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test'
 import { fillWatchList, remember } from '../scripts/staging'
 import { expect, leaveAndReturn, open, test } from './fixtures'
+import { loseAnswer } from './requests'
 
 const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
 
@@ -66,6 +67,7 @@ test('a guest is asked to log in, sees live prices once he has, and leaves nothi
 test('groups are added, renamed, dragged and deleted, and after a refusal they are what the service holds', async ({ page, logIn, misbehave }) => {
   await logIn()
   await open(page, '/userticker/')
+  await loseAnswer(page, /focus_group_add/)
   for (const name of ['一二三四五六七', 'b', 'c', 'd', 'e']) await addGroup(page, name)
   await expect(bar(page)).toHaveText(['默认分组', '一二三四五六', 'b', 'c', 'd'])
   await expect(page.getByLabel('更多分组').locator('option')).toHaveText(['e'])
@@ -209,6 +211,44 @@ test('exactly five columns are chosen, and kept with the order by one of them', 
   await page.reload()
   await expect(page.locator('.watch-table th')).toHaveText(['#', '币种', '最新价(¥)', '平台价格', '24H额(¥)', '24H量', '24H低(¥)', '24H涨幅', '编辑', 'K线'])
   await expect(page.locator('.watch-table [aria-sort=descending]')).toHaveText('24H额(¥)')
+})
+
+test('a first answer that comes late changes neither ticked nor saved columns', async ({ page, logIn, request, servers }) => {
+  const { token } = await logIn()
+  const items = ['changerate', 'last', 'volume', 'high', 'low'].map(field => ({ field, isdisabled: false }))
+  await request.post(`${servers.service}/api/v3/coin/focus_template`, { headers: { Authorization: token }, data: { items } })
+  const titles = page.locator('.watch-table th')
+
+  /** Gives what hands the page its first answer, of the moment when it asked. */
+  async function startWithoutColumns() {
+    const asked = new Promise<() => Promise<void>>((resolve) => {
+      void page.route(/focus_template/, async (route) => {
+        const response = await route.fetch()
+        resolve(() => route.fulfill({ response }))
+      }, { times: 1 })
+    })
+    await open(page, '/userticker/')
+    return asked
+  }
+  async function tickAmount() {
+    await press(page, '编辑')
+    await page.getByLabel('24H高').uncheck()
+    await page.getByLabel('24H量').check()
+  }
+
+  const answerWhileEditing = await startWithoutColumns()
+  await tickAmount()
+  await answerWhileEditing()
+  await expect(titles.nth(3)).toHaveText('24H涨幅')
+  await expect(page.getByLabel('24H高')).not.toBeChecked()
+
+  await page.goto('about:blank')
+  const answerAfterSaving = await startWithoutColumns()
+  await tickAmount()
+  await press(page, '确定')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await answerAfterSaving()
+  await expect(titles).toHaveText(['#', '币种', '最新价(¥)', '24H涨幅', '平台价格', '24H额(¥)', '24H低(¥)', '24H量', '编辑', 'K线'])
 })
 
 test('back brings the group and the order that were left, but no group of another user', async ({ page, logIn, request, servers }) => {

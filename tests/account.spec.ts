@@ -18,7 +18,7 @@ async function logIn(page: Page, password = 'Demo-1234') {
 }
 
 async function logOut(page: Page) {
-  await face(page).hover()
+  await page.locator('.account').hover()
   await page.getByRole('button', { name: '退出登录' }).click()
   await expect(page.getByRole('button', { name: '注册', exact: true })).toBeVisible()
 }
@@ -44,7 +44,7 @@ test('login by e-mail: refused in the words of the service, then kept over a res
 test('login by phone, for which the number has to exist in its country', async ({ page }) => {
   await openLogin(page, '手机号')
   const number = page.getByPlaceholder('请输入手机号')
-  await number.fill('13800138000')
+  await number.fill('+86 138 0013 8000')
   await page.getByLabel('国家和地区代码').selectOption('美国(1)')
   await logIn(page)
   await expect(page.getByText('手机号码格式不正确')).toBeVisible()
@@ -52,6 +52,22 @@ test('login by phone, for which the number has to exist in its country', async (
   await page.getByLabel('国家和地区代码').selectOption('中国(86)')
   await logIn(page)
   await logOut(page)
+})
+
+test('the keys of an input method take no address that is offered', async ({ page, context }) => {
+  await openLogin(page)
+  const address = page.getByPlaceholder('请输入邮箱')
+  await address.fill('trader')
+  await page.keyboard.press('ArrowDown')
+  const keyboard = await context.newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'wang', selectionStart: 4, selectionEnd: 4 })
+  // a press would send its character too, which an input method keeps to itself
+  await keyboard.send('Input.dispatchKeyEvent', { type: 'keyDown', key: 'Enter' })
+  await page.keyboard.insertText('wang')
+  await expect(address).toHaveValue('traderwang')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await expect(address).toHaveValue('traderwang@gmail.com')
 })
 
 test('registration: a code for the address, and no second one for 59 seconds', async ({ page }) => {
@@ -141,11 +157,12 @@ test('in a low window the dialog scrolls, and the page behind it stays where it 
   expect(await list.boundingBox()).toMatchObject({ x })
 })
 
-test('Esc leaves the login open, and closes another dialog also while its button is busy', async ({ page, misbehave }) => {
+test('Esc leaves the login open, which another page closes; it closes another dialog also while its button is busy', async ({ page, misbehave }) => {
   await openLogin(page)
   await page.keyboard.press('Escape')
   await expect(dialog(page)).toContainText('账号密码登录')
-  await dialog(page).getByRole('button', { name: '关闭' }).click()
+  await open(page, '/exchange/')
+  await expect(dialog(page)).toBeHidden()
 
   await misbehave({ match: 'v2/member/feedback', mode: 'silent' })
   await page.getByRole('button', { name: '意见反馈' }).first().click()
@@ -207,15 +224,63 @@ test('a sign-in that is confirmed in the browser completes here', async ({ page,
   await expect(dialog(page)).toBeHidden()
 })
 
-test('a login holds in every window, and so does its end', async ({ page, context }) => {
+test('a login holds in every window, and so does its end, which waits for no answer and takes only what is the user\'s', async ({ page, context, misbehave }) => {
   const other = await context.newPage()
-  await open(other, '/')
+  await open(other, '/user/setting/')
   await openLogin(page)
   await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
   await logIn(page)
-  await expect(face(other)).toBeVisible()
+  await expect(other.getByLabel('昵称')).toHaveValue('演示用户')
+  await other.getByPlaceholder('搜索币种').fill('doge')
+
+  await misbehave({ match: 'v2/member/logout', mode: 'silent' })
   await logOut(page)
   await expect(other.getByRole('button', { name: '注册', exact: true })).toBeVisible()
+  await expect(other.getByPlaceholder('搜索币种')).toHaveValue('doge')
+  await expect(other).toHaveURL(/#\/$/)
+})
+
+/** Holds back such a request until the next user is logged in, whom its answer must not touch. */
+async function delay(page: Page, path: RegExp) {
+  let release = () => {}
+  const held = new Promise<void>((go) => { release = go })
+  await page.route(path, route => held.then(() => route.continue()))
+  return async () => {
+    await openLogin(page)
+    await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+    await logIn(page)
+    await expect(face(page)).toBeVisible()
+    const answer = page.waitForResponse(path)
+    release()
+    await (await answer).finished()
+    await page.waitForTimeout(500)
+    await expect(face(page)).toBeVisible()
+  }
+}
+
+test('a late refusal ends no other login', async ({ page, servers, logIn: enter }) => {
+  const { token } = await enter()
+  await page.request.post(`${servers.service}/api/v1/wallet/focus`, { headers: { Authorization: token }, data: { id: 101, type: 1 } })
+  await open(page, '/wallet/focus/')
+  const letNextUserIn = await delay(page, /v1\/wallet\/focus/)
+  await page.getByLabel('取消关注').click()
+  await logOut(page)
+  await open(page, '/')
+  await letNextUserIn()
+  await expect(page.getByText('登录超时')).toHaveCount(0)
+})
+
+test('a late registration replaces no other login', async ({ page }) => {
+  await page.getByRole('button', { name: '注册', exact: true }).click()
+  await page.getByPlaceholder('请输入邮箱').fill(`late-${Date.now()}@example.com`)
+  await page.getByRole('button', { name: '发送验证码' }).click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill('123456')
+  await page.getByPlaceholder('请再次输入密码').fill('Trader-1')
+  const letNextUserIn = await delay(page, /account\/reg/)
+  await logIn(page, 'Trader-1')
+  await dialog(page).getByRole('button', { name: '关闭' }).click()
+  await letNextUserIn()
 })
 
 test('a login needs a passed captcha', async ({ page }) => {
@@ -241,10 +306,10 @@ test('a login needs a passed captcha', async ({ page }) => {
   await expect(face(page)).toBeVisible()
 })
 
-for (const way of ['关闭', '注册']) {
-  test(`who leaves the login by ${way} while the captcha runs is not logged in`, async ({ page }) => {
+for (const [way, token] of [['关闭', 'stand-in'], ['注册', '']] as const) {
+  test(`who leaves the login by ${way} while the captcha runs is not logged in, and hears nothing of it`, async ({ page }) => {
     await demandCaptcha(page)
-    await serveCaptcha(page, '() => new Promise(pass => { window.pass = () => pass("stand-in") })')
+    await serveCaptcha(page, '() => new Promise(pass => { window.pass = pass })')
     await page.reload()
     let logins = 0
     page.on('request', request => request.url().includes('account/login') && logins++)
@@ -254,8 +319,9 @@ for (const way of ['关闭', '注册']) {
     await page.waitForFunction('window.pass')
     await dialog(page).getByRole('button', { name: way }).click()
     await expect(page.getByPlaceholder('请输入密码').and(page.locator('[autocomplete=current-password]'))).toBeHidden()
-    await page.evaluate('window.pass()')
+    await page.evaluate(`window.pass("${token}")`)
     await page.waitForTimeout(500)
     expect(logins).toBe(0)
+    await expect(page.getByText('请完成验证')).toHaveCount(0)
   })
 }

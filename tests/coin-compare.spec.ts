@@ -90,12 +90,14 @@ test('what the service tells in words stands as it came, beside figures', async 
 })
 
 test('the chart tells the chosen measure, and never another one in its place', async ({ page, misbehave }) => {
-  await open(page, '/compare?coins=bitcoin,tether')
+  await open(page, '/compare?coins=flux,flux-protocol')
   const chart = page.getByRole('img', { name: '行情走势对比' })
   const tells = (text: RegExp) => expect(async () => {
     await chart.hover({ position: { x: 300 + 300 * Math.random(), y: 150 } })
     await expect(chart).toContainText(text, { timeout: 500 })
   }).toPass()
+  await tells(/FLUX\(Flux\) ¥[\d.]+FLUX\(Flux-protocol\) ¥[\d.]+$/)
+  await open(page, '/compare?coins=bitcoin,tether')
   await tells(/BTC ¥[\d.]+万USDT ¥[67]\.\d+$/)
   await page.getByRole('tab', { name: '流通市值' }).click()
   await tells(/BTC ¥[\d.]+万亿/)

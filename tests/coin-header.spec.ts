@@ -134,12 +134,12 @@ test.describe('following', () => {
     await expect(told).toBeVisible()
 
     const retried = page.waitForResponse(/focus_group/)
-    await page.clock.fastForward(15_000)
+    await page.clock.fastForward(20_000)
     await retried
     await page.waitForTimeout(1000)
     expect(await told.count()).toBe(0)
     await misbehave({ mode: 'normal' })
-    await page.clock.fastForward(15_000)
+    await page.clock.fastForward(40_000)
     await expect(page.getByText('默认分组')).toBeVisible()
   })
 

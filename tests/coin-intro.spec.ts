@@ -54,6 +54,12 @@ test('a thin record tells only what is true', async ({ page, misbehave }) => {
   await expect(section(page, '团队信息')).toContainText('Ada')
 })
 
+test('a coin that isn’t traded yet has no gain', async ({ page }) => {
+  await openProfile(page, 'novaswap')
+  await expect(fact(page, '投资回报')).toHaveText('--')
+  await expect(page.locator('.coinInfoHeader')).toContainText('投资回报--')
+})
+
 test('a long core point is folded, anew for each topic', async ({ page }) => {
   await openProfile(page, 'bitcoin')
   const points = section(page, '核心要点')

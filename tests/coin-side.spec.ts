@@ -30,7 +30,7 @@ test('each coin has the boxes that it has something for, in their order', async 
 test('the converter follows the price, and leaves alone what was typed', async ({ page }) => {
   await open(page, '/currencies/bitcoin/')
   const [coins, money, rate] = [page.getByPlaceholder('输入数量'), page.getByPlaceholder('输入价格'), page.locator('.exchangeRateSide .rate')]
-  await expect(rate).toHaveText(/^1 BTC ≈ [\d.]+ CNY$/)
+  await expect(rate).toHaveText(/^1 BTC ≈ [\d.]{1,10} CNY$/)
   await money.fill('1000')
   await money.blur()
   await expect(coins).not.toHaveValue(await coins.inputValue(), { timeout: 15_000 })

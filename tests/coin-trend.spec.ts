@@ -30,6 +30,23 @@ test('the trend tells a tiny price as it is, follows its switches, and labels th
   await expect(page.locator('.turnovers span').first()).toHaveText('$9亿')
 })
 
+test('the wheel zooms the trend as far as that goes, and scrolls the page from there on', async ({ page }) => {
+  await open(page, '/currencies/ethereum')
+  await expect(page.locator('.turnovers span')).toHaveCount(3)
+  await trend(page).scrollIntoViewIfNeeded()
+  await trend(page).hover({ position: { x: 400, y: 100 } })
+  const scrolled = () => page.locator('.app_container').evaluate(container => container.scrollTop)
+  const start = await scrolled()
+  await page.mouse.wheel(0, -120)
+  await page.mouse.wheel(0, 120)
+  await page.waitForTimeout(300)
+  expect(await scrolled()).toBe(start)
+  await expect(async () => {
+    await page.mouse.wheel(0, 120)
+    expect(await scrolled()).toBeGreaterThan(start)
+  }).toPass()
+})
+
 test('a period that fails keeps the others at hand, and full screen has periods of its own', async ({ page, misbehave }) => {
   await open(page, '/currencies/ethereum')
   await expect(page.locator('.turnovers span')).toHaveCount(3)

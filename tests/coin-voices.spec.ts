@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const comments = (page: Page) => page.locator('.comment-list article')
@@ -28,15 +28,16 @@ test('a vote moves the shares; an opinion stays in its field until the service h
 
   const field = page.getByPlaceholder('请输入您的观点')
   await field.fill('继续看涨')
-  await open(page, '/currencies/ethereum')
-  await page.locator('.infoDetal').waitFor()
-  await page.goBack()
+  await leaveAndReturn(page)
   await expect(field).toHaveValue('继续看涨')
   await misbehave({ match: 'api/v2/coin/addcomment', mode: 'code', value: 401, times: 1 })
   await button(page, '提交').click()
   await expect(page.getByText('服务暂时不可用')).toBeVisible()
   await expect(field).toHaveValue('继续看涨')
+  await misbehave({ match: 'api/v2/coin/addcomment', mode: 'slow', value: 3000 })
   await button(page, '提交').click()
+  await leaveAndReturn(page)
+  await expect(button(page, '提交')).toBeDisabled()
   await expect(page.getByText('您的观点内容已提交，我们会尽快审核')).toBeVisible()
   await expect(field).toHaveValue('')
   await expect(comments(page)).toHaveCount(10)

@@ -39,7 +39,7 @@ test('a failure ends a round of the monitor, and a later round fills the rest', 
   await expect(cards.last().locator('.amount')).toHaveText(['--', '--', '--'])
   await expect(page.locator('#transHistory')).toHaveCount(0)
   await expect(async () => {
-    await page.clock.fastForward(15_000)
+    await page.clock.fastForward(20_000)
     await expect(page.locator('#transHistory')).toBeVisible({ timeout: 2000 })
   }).toPass()
   await expect(cards.last()).toContainText(/-\d+(\.\d+)? BCH/)

@@ -125,8 +125,17 @@ test('a back-test is reckoned, paged, left and saved, and keeps its coin while t
   await button(page, '好的').click()
   await expect(page.getByText('买入数量 (BTC)')).toBeVisible()
   await expect(rows(page)).toHaveCount(0)
+  await misbehave({ mode: 'normal' })
+  await leaveAndReturn(page)
+  await expect(coin).toHaveValue('ETH')
+  await expect(page.getByText('买入数量 (BTC)')).toBeVisible()
 
   await button(page, '一键重置').click()
   await expect(coin).toHaveValue('')
+  await expect(page.getByText('回测结果')).toHaveCount(0)
+  await leaveAndReturn(page)
+  await Promise.all([page.waitForEvent('requestfinished', request => request.url().includes('all_d_kline')), pick('btc')])
+  // a result would show a moment later
+  await page.waitForTimeout(300)
   await expect(page.getByText('回测结果')).toHaveCount(0)
 })

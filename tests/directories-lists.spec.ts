@@ -54,7 +54,7 @@ test('a chain of wallets lasts through paging, and "全部" brings all back', as
   await expect(page.getByLabel('公链').locator('button')).toHaveText('支持公链')
 })
 
-test('followed wallets need a login, and one leaves the list only when the service has agreed', async ({ page, logIn, misbehave, servers }) => {
+test('followed wallets need a login that holds, and one leaves the list only when the service has agreed', async ({ page, logIn, misbehave, servers }) => {
   const asked = queriesTo(page, 'wallet/page')
   await open(page, '/wallet/focus/')
   await expect(page.getByText('需要登录才能使用该功能')).toBeVisible()
@@ -75,4 +75,8 @@ test('followed wallets need a login, and one leaves the list only when the servi
   await page.getByLabel('取消关注').click()
   await expect(page.getByText('暂无关注钱包')).toBeVisible()
   await expect(page).toHaveURL(/wallet\/focus\/$/)
+
+  await misbehave({ match: 'v1/wallet/page', mode: 'code', value: 13 })
+  await page.reload()
+  await expect(page.getByText('需要登录才能使用该功能')).toBeVisible()
 })

@@ -8,7 +8,7 @@ const menu = (page: Page, name: string) => page.getByRole('combobox', { name })
 test('OTC prices are yuan on the cards and in the calculator', async ({ page, misbehave }) => {
   const coin = (native_name: string, price: number, premium_rate?: number, isdisplay = true) =>
     ({ code: native_name, native_name, platform_name: '火币', price, premium_rate, isdisplay })
-  const coins = [coin('USDT', 6, 0), coin('BTC', 350000, 1.5), coin('ETH', 20000), coin('EOS', 4, 1, false)]
+  const coins = [coin('USDT', 6, 0), coin('BTC', 350000.0000004, 1.5), coin('ETH', 20000), coin('EOS', 4, 1, false)]
   const exchanges = [{ platform: 'okex', platform_name: 'OKEx', otc_count: 0, market_buyer_count: 0, market_seller_count: 12, payment_methods: null }]
   await misbehave({ mode: 'body', match: 'v2/otc/detail', value: { code: '200', data: { coins, exchanges } } })
   await open(page, '/exchange/otc/')

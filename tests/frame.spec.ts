@@ -43,6 +43,18 @@ test('a window of the frame closes when the page changes', async ({ page }) => {
   }
 })
 
+test('a double click opens a window, or a page with nothing selected, as a single one does', async ({ page }) => {
+  for (const place of ['.title-bar', 'footer']) {
+    await page.locator(place).getByRole('button', { name: '意见反馈' }).dblclick()
+    await expect(page.getByRole('dialog', { name: '意见反馈' })).toBeVisible()
+    await page.getByRole('button', { name: '关闭' }).last().click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+  await page.locator('.market-list tbody tr').nth(3).locator('td').last().dblclick()
+  await expect(page.locator('.mainPrice')).toBeVisible()
+  expect(await page.evaluate(() => getSelection()?.toString())).toBe('')
+})
+
 test('the title bar works above a dialog, and only the login covers it', async ({ page }) => {
   const buttons = page.locator('.title-bar button')
   const reached = () => buttons.evaluateAll(buttons => buttons.filter((button) => {

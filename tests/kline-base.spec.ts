@@ -85,7 +85,7 @@ test('going back brings an older page, however short, until there is none; a fai
     expect(market.asked).toEqual(['5 newest', '5 older'])
   }).toPass({ timeout: 20_000 })
   market.isFailing = false
-  await page.clock.fastForward(15_000)
+  await page.clock.fastForward(20_000)
   await expect(async () => {
     for (let n = 0; n < 20; n++) await page.keyboard.press('Shift+ArrowRight')
     expect(await written(page)).toContain('177.00')

@@ -56,7 +56,10 @@ test('every pushed trade is listed and moves the header; the filter counts once 
 
   await showPanel(page, '筛选')
   await page.getByRole('combobox', { name: '数量' }).selectOption('between')
-  await page.getByPlaceholder('数量低点').fill('96')
+  await page.getByPlaceholder('数量低点').fill('九十六')
+  await showPanel(page, '确定')
+  await expect(page.getByText('数量只能输入数字')).toBeVisible()
+  await page.getByPlaceholder('数量低点').fill('９６')
   await page.getByLabel('仅卖出').check()
   await expect(rows).toHaveCount(100)
   await showPanel(page, '确定')

@@ -29,6 +29,11 @@ test('the search narrows, sorts and scrolls through all contracts, and leads to 
   await expect(found(page).filter({ has: page.getByText('151', { exact: true }) })).toBeInViewport()
   await expect(found(page)).toHaveCount(40)
 
+  // two coins of one symbol
+  for (const [coin, count] of [['FLUX(Flux)', 1], ['FLUX(Flux-protocol)', 2]] as const) {
+    await search(page).getByLabel('币种').selectOption(coin)
+    await expect(found(page)).toHaveText(Array(count).fill(/FLUX\/USDT/))
+  }
   await search(page).getByLabel('币种').selectOption('ETH')
   await found(page).filter({ hasText: 'Binance' }).click()
   await expect(page).toHaveURL(/binance_eth_swap_usdt$/)

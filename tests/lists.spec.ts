@@ -78,6 +78,23 @@ test('a record that comes twice has two rows, however often they are sorted, and
   }).toPass({ timeout: 10_000 })
 })
 
+test('a live price that is selected can be copied, as it stands by then', async ({ page, misbehave }) => {
+  await misbehave(ranking(coin('a', {})))
+  const push = await withOwnStream(page)
+  await page.getByLabel('货币', { exact: true }).selectOption('usd')
+  const price = page.locator('[data-key=a] .text_tick')
+  await expect(price).toHaveText('10')
+  const selected = () => page.evaluate(() => getSelection()?.toString())
+  await expect(async () => {
+    await price.selectText()
+    for (const next of [12, 110]) {
+      push('ticker:a', [0, next, 0, 5])
+      await expect(price).toHaveText(String(next), { timeout: 1000 })
+      expect(await selected()).toBe(String(next))
+    }
+  }).toPass({ timeout: 15_000 })
+})
+
 test('gold follows its live price, elsewhere the global figures, and an empty push wipes no figure', async ({ page, misbehave }) => {
   await misbehave(ranking(coin('a', {}), coin('b', {})))
   await page.evaluate(() => localStorage.removeItem('xau'))
@@ -100,7 +117,7 @@ test('gold follows its live price, elsewhere the global figures, and an empty pu
   await misbehave({ match: 'home/global', mode: 'body', value: { code: 200, data: { xauprice: 2100 } } })
   await open(page, '/hotsearch')
   await page.reload()
-  await expect(gold).toContainText('$2100.00 1.000%')
+  await expect(gold).toContainText('$2100.00 --')
 })
 
 for (const [deed, ...buttons] of [['sorting from the pinned titles', '24H换手'], ['a visit to full screen', '全屏', '退出全屏']]) {

@@ -9,3 +9,9 @@ export function queriesTo(page: Page, path: string | RegExp) {
   })
   return queries
 }
+
+/** Lets the next request that matches do its work, and cuts off the answer. */
+export const loseAnswer = (page: Page, path: RegExp) => page.route(path, async (route) => {
+  await route.fetch()
+  await route.abort()
+}, { times: 1 })

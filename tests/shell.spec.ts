@@ -58,10 +58,12 @@ test('a second launch brings the window back, and ends', async ({ client }) => {
   await expect.poll(() => windowState(page)).toBe('normal')
 })
 
-test('a port that another program holds ends the start with a sentence', async ({ client }) => {
+test('a port that another program holds, or a profile that can’t be written, ends the start with a sentence', async ({ client }) => {
   const page = await client.page()
   const another = await client.startAgain({ PROFILE: `${client.folder}/another` })
   expect(another).toMatchObject({ code: 1, output: '', errors: expect.stringMatching(/^Port \d+ is in use by another program.*\n$/) })
+  const homeless = await client.startAgain({ PROFILE: `${client.folder}/programs/open` })
+  expect(homeless).toMatchObject({ code: 1, output: '', errors: expect.stringMatching(/^The client can't keep its data in .*\n$/) })
   await expect(page.locator('.pageMain')).toBeAttached()
 })
 
@@ -106,6 +108,18 @@ test('a click with a key or the middle button does what a plain one does, and no
   await expect.poll(() => page.context().pages().length).toBe(1)
 })
 
+test('a file that is dropped on the window opens nothing', async ({ client }) => {
+  const page = await client.page()
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Target.setDiscoverTargets', { discover: true })
+  const opened = new Promise<string>(resolve => devtools.once('Target.targetCreated', ({ targetInfo }) => resolve(targetInfo.targetId)))
+  const data = { items: [], files: [join(client.folder, 'opened')], dragOperationsMask: 1 }
+  for (const type of ['dragEnter', 'dragOver', 'drop'] as const) await devtools.send('Input.dispatchDragEvent', { type, x: 600, y: 400, data })
+  // the browser begins a window for it, which never shows
+  const id = await opened
+  await expect.poll(async () => (await devtools.send('Target.getTargets')).targetInfos.some(({ targetId }) => targetId === id)).toBe(false)
+})
+
 test('an update, from the button to the restart; a damaged one is refused', async ({ client, request }) => {
   const page = await client.page()
   const packages = 'static/zvk-pc-app/prod/Marlitovex'
@@ -120,6 +134,13 @@ test('an update, from the button to the restart; a damaged one is refused', asyn
     window.shell?.on('downloaded', resolve)
     window.shell?.download()
   }))
+
+  // the feed is asked each time, whatever the browser keeps of it
+  const latest = { match: 'static/zvk-pc-app/prod/latest', mode: 'body', value: 'version: 1.0.1', times: 1 }
+  await request.post(`${client.service}/stand-in/control`, { data: latest })
+  await check.click()
+  await expect(page.getByText('当前已是最新版本 V1.0.1')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
 
   await page.evaluate(() => { location.hash = '/hot/rise.html' })
   await check.click()
@@ -137,7 +158,7 @@ test('a proxy that can’t be kept is used all the same, and the dialog tells wh
   const inUse = (page: Page) => page.getByRole('dialog').locator('.el-select__selection')
   await expect(inUse(page)).toHaveText('禁用')
   await chooseProxyType(page, 'HTTP')
-  await saveProxy(page)
+  await page.getByRole('button', { name: '保存设置' }).dblclick()
   await expect(page.getByText('设置文件无法写入')).toBeVisible()
   const proxied = await client.pageAfter(page, () => page.getByRole('button', { name: '确认' }).click())
   await proxied.getByRole('button', { name: '设置代理' }).click()

@@ -1,5 +1,6 @@
 import type { FormItemRule } from 'element-plus'
 import { parsePhoneNumberFromString } from 'libphonenumber-js/max'
+import { meantText } from './input'
 
 /** Where people have their mail; the address field offers these. */
 export const mailDomains = ['gmail.com', 'qq.com', 'outlook.com', 'icloud.com']
@@ -8,6 +9,10 @@ export const mailDomains = ['gmail.com', 'qq.com', 'outlook.com', 'icloud.com']
 export function isMailAddress(text: string): boolean {
   return /^[\w.+-]+@[\w-]+(\.[\w-]+)+$/.test(text)
 }
+
+/** A phone number as it is dialled behind its calling code, however it is written: +86 138-0013-8000 is 13800138000. */
+export const phoneDigits = (areaCode: string | number, typed: string) =>
+  meantText(typed).replace(/[^\p{L}\d+]/gu, '').replace(new RegExp(`^(\\+|00)${areaCode}`), '')
 
 /** Whether the number exists in the numbering plan of its calling code. */
 export function isPhoneNumber(areaCode: string | number, phone: string): boolean {

@@ -21,18 +21,21 @@ declare global {
 /**
  * Lets the captcha service make sure that a person is there. Resolves with the token for the request that follows,
  * or with nothing: the user closed the challenge, or it failed and the user has been told.
+ * Who `isHere` no longer sees no challenge and hears nothing.
  */
-export async function passCaptcha(theme: 'light' | 'dark'): Promise<string | undefined> {
+export async function passCaptcha(theme: 'light' | 'dark', isHere: () => boolean): Promise<string | undefined> {
   const sitekey = pageSettings.captchaSiteKey
   // without a key there is no such service: the stand-in takes everybody for a person
   if (!sitekey) return 'stand-in'
   try {
-    const token = await runChallenge(await loadCaptcha(), sitekey, theme)
+    const captcha = await loadCaptcha()
+    const token = isHere() && await runChallenge(captcha, sitekey, theme)
+    if (!isHere()) return undefined
     if (!token) toast('error', '请完成验证')
     return token || undefined
   } catch (reason) {
     console.error('hCaptcha error:', reason)
-    if (reason !== 'challenge-closed' && reason !== 'challenge-expired') toast('error', '网络错误')
+    if (isHere() && reason !== 'challenge-closed' && reason !== 'challenge-expired') toast('error', '网络错误')
     return undefined
   }
 }

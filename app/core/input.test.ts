@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $dealInput, typedNumber, type InputRules } from './input'
+import { $dealInput, meantText, typedNumber, type InputRules } from './input'
 
 const money = { allowPoint: true, fixed: 2 }
 
@@ -15,6 +15,10 @@ test.each<[typed: string, rules: InputRules, text: string]>([
   ['0', {}, '0'],
   ['abc', {}, ''],
   ['1.5e-7', { allowPoint: true }, '0.00000015'],
+  ['1。', money, '1.'],
+  ['１２．５', money, '12.5'],
+  ['1.5万', {}, '15000'],
+  ['1,234.56', {}, '1234'],
   ['1001', { maxValue: 1000 }, '1000'],
   ['1234567890', { maxLen: 5 }, '12345'],
   ['-1-2.5x', { allowPoint: true, allowNegativeNum: true, maxLen: 4 }, '-12.5'],
@@ -23,6 +27,17 @@ test.each<[typed: string, rules: InputRules, text: string]>([
   expect($dealInput(typed, rules)).toBe(text)
 })
 
-test.each([['900,000', 900000], ['1,234.5', 1234.5], ['.5', 0.5], ['1e3', 1000], ['1,5', NaN], ['1,2345', NaN], ['12x', NaN], [' ', NaN]])('"%s" is read as %d', (text, number) => {
+test.each([
+  ['\u202D１３８－０ \u202C\r\n', '138-0'],
+  ['\u3000Ｔｒａｄｅｒ＠qq。com\u200B', 'Trader@qq.com'],
+  ['two words', 'two words'],
+])('%j means "%s"', (typed, meant) => {
+  expect(meantText(typed)).toBe(meant)
+})
+
+test.each([
+  ['900,000', 900000], ['1,234.5', 1234.5], ['.5', 0.5], ['1e3', 1000], ['１。５', 1.5], ['1.13万', 11300], ['2 万亿', 2e12], ['1,200亿', 1.2e11],
+  ['1,5', NaN], ['1,2345', NaN], ['12x', NaN], ['1千万', NaN], ['万', NaN], [' ', NaN],
+])('"%s" is read as %d', (text, number) => {
   expect(typedNumber(text)).toBe(number)
 })

@@ -1,9 +1,21 @@
 import { toPlainDecimal } from './format'
 
-/** The number that a text tells as a whole, with or without thousands separators: 900,000. NaN for any other text. */
-export function typedNumber(text: string): number {
-  const isGrouped = /^\s*-?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(text)
-  return text.trim() ? Number(isGrouped ? text.replaceAll(',', '') : text) : NaN
+/**
+ * What the writer means in a field for numbers, phone numbers, addresses or codes, however a Chinese keyboard writes it
+ * and whatever was copied around it: １２。５ is 12.5. Passwords and free texts stay as they were typed.
+ */
+export const meantText = (typed: string) => typed
+  .replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0))
+  .replaceAll('。', '.')
+  .replace(/^[\s\p{Cf}]+|[\s\p{Cf}]+$/gu, '')
+
+const exponents: Record<string, string> = { 万: 'e4', 亿: 'e8', 万亿: 'e12' }
+
+/** The number that a text tells as a whole, also with thousands separators or a Chinese unit: 900,000 or 1.5万. NaN for any other text. */
+export function typedNumber(typed: string): number {
+  const text = meantText(typed).replace(/(?<=\d)\s*(万亿|万|亿)$/, (_, unit: string) => exponents[unit] ?? '')
+  const isGrouped = /^-?\d{1,3}(,\d{3})+(\.\d*)?(e\d+)?$/.test(text)
+  return text ? Number(isGrouped ? text.replaceAll(',', '') : text) : NaN
 }
 
 export interface InputRules {
@@ -21,16 +33,19 @@ export interface InputRules {
 
 /** Cleans what is typed into a number field, at each keystroke. */
 export function $dealInput(typed: string, rules: InputRules = {}): string {
+  const meant = meantText(typed)
   // without its "e", a pasted 1.5e-7 would be 1.57
-  const inFull = /\de/i.test(typed) && Number(typed) ? toPlainDecimal(typed) : typed
-  const text = withinValue(withinDecimals(digitsOf(inFull, rules), rules), rules)
+  const inFull = /\d\s*[e万亿]/i.test(meant) && typedNumber(meant)
+  const text = withinValue(withinDecimals(digitsOf(inFull ? toPlainDecimal(inFull) : meant, rules), rules), rules)
   const short = withinLength(text, rules)
   return rules.extraRules?.(short) ?? short
 }
 
 function digitsOf(text: string, { allowOther, allowPoint, allowNegativeNum }: InputRules): string {
   const allowed = `0-9${allowPoint ? '.' : ''}${allowNegativeNum ? '-' : ''}`
-  const digits = allowOther ? text : keepFirst('-', keepFirst('.', text.replace(new RegExp(`[^${allowed}]`, 'g'), '')))
+  // without its point, a pasted 1.5 would be 15
+  const whole = allowPoint ? text : text.replace(/\..*/, '')
+  const digits = allowOther ? text : keepFirst('-', keepFirst('.', whole.replace(new RegExp(`[^${allowed}]`, 'g'), '')))
   return digits.replace(/^0+(?=\d)/, '').replace(/^\.(?=.)/, '0.')
 }
 

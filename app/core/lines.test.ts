@@ -17,16 +17,20 @@ test('the first line is in use until another is chosen, also one that is given b
   expect(storedLines()).toEqual(builtinNodeList.data)
 })
 
-test('a choice among lines that this client no longer has is forgotten', () => {
+test.each([
+  ['that this client no longer has', () => localStorage.setItem('builtinLines', 'https://gone.example https://old.example')],
+  ['that a former client didn’t note', () => localStorage.removeItem('builtinLines')],
+])('a choice among lines %s is forgotten', (_, update) => {
   storedLines()
   localStorage.setItem('baseUrl', 'https://gone.example')
   expect(chosenLine()).toBe('https://gone.example')
-  localStorage.setItem('builtinLines', 'https://gone.example https://old.example')
+  update()
   expect(chosenLine()).toBe('http://localhost:4100')
   expect(localStorage.getItem('nodeList')).toBeNull()
 })
 
 test('a real service has no open line, whatever was chosen before', () => {
+  storedLines()
   chooseLine(['12', '节点12', 'Node-12', 'http://lines.example'])
   expect(chosenLine()).toBe('http://lines.example')
   const { lines } = pageSettings.service

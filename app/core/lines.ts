@@ -52,14 +52,13 @@ function isNodeList(rows: unknown): rows is NodeRow[] {
 }
 
 /**
- * Forgets what was kept of other built-in lines: they may be gone for good,
+ * Forgets what was kept of other built-in lines, or of those that a client didn't note yet: they may be gone for good,
  * and from a dead line nobody learns of a living one.
  */
 function forgetOldLines() {
-  const known = localStore.getItem('builtinLines')
   const current = service.lines.join(' ')
-  if (known === current) return
-  if (known !== null) ['baseUrl', 'nodeList'].forEach(key => localStore.removeItem(key))
+  if (localStore.getItem('builtinLines') === current) return
+  ['baseUrl', 'nodeList'].forEach(key => localStore.removeItem(key))
   localStore.setItem('builtinLines', current)
 }
 

@@ -8,9 +8,12 @@ export function $download(address: string, name = formatDates(new Date(), 'yyyy-
   link.click()
 }
 
+/** Pictures are as sharp as the screen, and at least twofold. */
+const sharpness = () => Math.max(2, devicePixelRatio)
+
 /** Saves a chart as a picture. */
 export function $exportChart(chart: { getDataURL(options: { pixelRatio: number, backgroundColor: string }): string }) {
-  $download(chart.getDataURL({ pixelRatio: 2, backgroundColor: '#fff' }))
+  $download(chart.getDataURL({ pixelRatio: sharpness(), backgroundColor: '#fff' }))
 }
 
 /**
@@ -23,7 +26,7 @@ export async function $exportDom(
   const isShown = (node: Node) => !(node instanceof HTMLElement && node.className.includes(excluded))
   try {
     const { domToPng } = await import('modern-screenshot')
-    const picture = await domToPng(element, { backgroundColor, filter: isShown })
+    const picture = await domToPng(element, { backgroundColor, filter: isShown, scale: sharpness() })
     if (!returnOnly) $download(picture)
     return picture
   } catch (reason) {

@@ -1,5 +1,6 @@
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
+import { unheard } from './api/envelope'
 import { fitted, kindsOf } from './api/shape'
 import { apiConfig, apiMethods, type Method } from './endpoints'
 import { exactJson } from './exact-json'
@@ -26,6 +27,8 @@ interface CallOptions {
   query?: object
   file?: File
   signal?: AbortSignal
+  /** Whether the answer still has a say when it comes. The request itself goes through in any case. */
+  isAwaited?: () => boolean
 }
 
 /** The parameters may be left out where none is required. */
@@ -58,14 +61,15 @@ const contracts = () => loaded ??= loadContracts().catch((error) => {
 })
 
 async function ask<Key extends ApiKey>(
-  endpoint: Key, params: object = {}, { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal }: CallOptions = {},
+  endpoint: Key, params: object = {},
+  { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal, isAwaited = () => true }: CallOptions = {},
 ): Promise<ReplyOf<Key> | undefined> {
   const path = appendTail(apiConfig[endpoint], tail)
   const [{ shapes, kinds }, body] = await Promise.all([
     contracts(),
     apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal),
   ])
-  const reply = fitted(mended(endpoint, body), { ...envelope, ...shapes[endpoint] }, kinds)
+  const reply = isAwaited() ? fitted(mended(endpoint, body), { ...envelope, ...shapes[endpoint] }, kinds) : unheard
   if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined

@@ -57,7 +57,7 @@ test('channels that are held go out together, and again after a loss', async () 
   first.terminate()
   await loss()
   expect(client.wsIsInit).toBe(true)
-  vi.advanceTimersByTime(3000)
+  vi.advanceTimersByTime(4000)
   await toldTimes(4)
   expect(told).toEqual([
     { op: 'subscribe', args: ['ticker:a', 'ticker:b', 'ticker:c'] },
@@ -146,8 +146,9 @@ test('who holds a channel is told of missed pushes, also after the client was cl
 })
 
 test('a connection that has gone silent is made anew', async () => {
+  client.hold(['ticker:a'], ignore)
   client.wsConnection(address)
-  await connection()
+  await toldTimes(1)
   const next = connection()
   vi.advanceTimersByTime(80_000)
   await next

@@ -1,5 +1,6 @@
 import { maxBy } from 'es-toolkit'
 import { shallowRef } from 'vue'
+import { reconnects } from './retry'
 
 /** One push of the stream: what came on which channel. */
 export interface WsMessage {
@@ -15,7 +16,6 @@ interface WsCommand {
 
 type Receiver = (push: WsMessage) => void
 
-const RECONNECT_AFTER = 3000
 /** The service sends a "ping" every few seconds: a connection that is silent for so long is dead. */
 const SILENCE = 60_000
 /** What a connection may take to be made. */
@@ -28,7 +28,7 @@ const HANDSHAKE = 15_000
 export class WsClient {
   private $ws?: WebSocket
   private address = ''
-  private retry?: ReturnType<typeof setTimeout>
+  private readonly reconnection = reconnects(() => this.connect())
   private watchdog?: ReturnType<typeof setInterval>
   private lastFrame = 0
   /** The channels that somebody holds, and who hears of each. */
@@ -104,6 +104,7 @@ export class WsClient {
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
       this.lastFrame = Date.now()
+      this.reconnection.heard()
       const frame = new Uint8Array(data)
       if (isCompressed(frame)) unpackLoads ??= loadUnpack().catch(() => unpackLoads = undefined)
       if (unpackLoads) unpack ??= await unpackLoads
@@ -122,13 +123,18 @@ export class WsClient {
   private reconnect() {
     console.info('连接关闭！')
     this.wasLost = true
-    this.wsClear()
-    this.retry = setTimeout(() => this.connect(), RECONNECT_AFTER)
+    this.drop()
+    this.reconnection.lost()
   }
 
-  /** Breaks off until `renew`. Forgets the socket before closing it, so that none of its later events counts. */
+  /** Breaks off until `renew`. */
   wsClear() {
-    clearTimeout(this.retry)
+    this.reconnection.stop()
+    this.drop()
+  }
+
+  /** Forgets the socket before closing it, so that none of its later events counts. */
+  private drop() {
     clearInterval(this.watchdog)
     const socket = this.$ws
     this.$ws = undefined

@@ -1,3 +1,5 @@
+import { unheard } from './api/envelope'
+
 /** Pixels from the top of the window to the first message. */
 const TOP = 180
 
@@ -8,6 +10,6 @@ export async function toast(type: 'success' | 'error' | 'warning' | 'info', mess
 }
 
 /** Tells why a request has failed: in the service's own words, where it has answered. */
-export function toastFailure(reply: { msg?: string } | undefined) {
-  return toast('error', reply ? reply.msg || '操作失败，请重试' : '网络错误')
+export async function toastFailure(reply: { msg?: string } | undefined) {
+  if (reply !== unheard) await toast('error', reply ? reply.msg || '操作失败，请重试' : '网络错误')
 }

@@ -1,5 +1,5 @@
 import { onBeforeUnmount, shallowRef, watch } from 'vue'
-import { localStore } from './storage'
+import { cookieStore, localStore } from './storage'
 
 /** A choice that lies in local storage as plain text, under a key of its own. */
 export function useKept<T extends string>(key: string, isValid: (text: unknown) => text is T, byDefault: NoInfer<T>) {
@@ -9,15 +9,22 @@ export function useKept<T extends string>(key: string, isValid: (text: unknown) 
   return choice
 }
 
+/** The choices that the page's entry in the history holds: a visitor's, or the present user's own. */
+function ownChoices() {
+  const { choices, chooser } = history.state ?? {}
+  return !chooser || chooser === cookieStore.get('user_id') ? choices : undefined
+}
+
 /**
  * A choice that makes another list. It lies in the window's history, with the entry of its page: back, forward and a reload
- * bring it again, and a new visit begins with the default. The name is the choice's own among all that one page can show.
+ * bring it again, and a new visit begins with the default, as does the next user. The name is the choice's own among all
+ * that one page can show.
  */
 export function useEntryChoice<T>(name: string, byDefault: T) {
-  const choice = shallowRef<T>(history.state?.choices?.[name] ?? byDefault)
+  const choice = shallowRef<T>(ownChoices()?.[name] ?? byDefault)
   // at once: the next step may leave the entry
   watch(choice, (value) => {
-    history.replaceState({ ...history.state, choices: { ...history.state?.choices, [name]: value } }, '')
+    history.replaceState({ ...history.state, choices: { ...ownChoices(), [name]: value }, chooser: cookieStore.get('user_id') }, '')
   }, { flush: 'sync' })
   return choice
 }

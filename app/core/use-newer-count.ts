@@ -1,6 +1,6 @@
 import { onScopeDispose, readonly, ref, watch, type MaybeRefOrGetter } from 'vue'
 import { callUntil, isSuccess, type ApiReply, type Call } from './request'
-import { useInterval } from './use-interval'
+import { usePolling } from './retry'
 
 interface CountOptions {
   /** The time of the newest item that a list shows. While there is none, nothing is asked. */
@@ -27,23 +27,24 @@ export function useNewerCount(
     count.value = 0
   }
 
-  /** Tells whether it has brought a count. */
-  async function check(): Promise<boolean> {
+  /** Tells whether it has brought a count; nothing where there is none to be had. */
+  async function check(): Promise<boolean | undefined> {
     const timestamp = newest()
-    if (timestamp === undefined) return false
+    if (timestamp === undefined) return undefined
     stop()
     const { signal } = running = new AbortController()
     checking.value = true
     const reply = await ask(callUntil(signal), timestamp)
-    if (signal.aborted) return false
+    if (signal.aborted) return undefined
     checking.value = false
-    if (!isSuccess(reply) || !reply?.data) return false
+    if (!isSuccess(reply)) return false
+    if (!reply?.data) return undefined
     count.value = Number(reply.data.count) || 0
     return true
   }
 
   watch(newest, reset)
-  useInterval(check, interval)
+  usePolling(check, interval)
   onScopeDispose(stop)
   return { count: readonly(count), checking: readonly(checking), check, reset }
 }

@@ -22,6 +22,8 @@ function request<T>(what: unknown): Promise<ApiReply<T> | undefined> {
 
 beforeEach(() => {
   vi.useFakeTimers()
+  // what has failed is asked for again after just fifteen seconds
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
   vi.stubGlobal('document', page)
   asked = []
   scope = effectScope()

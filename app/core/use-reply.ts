@@ -2,6 +2,7 @@ import { uniqBy } from 'es-toolkit'
 import { onScopeDispose, reactive, readonly, ref, shallowRef, toValue, watch, type MaybeRefOrGetter, type Ref, type ShallowRef } from 'vue'
 import { isUnknown, rowsOf, type Paged } from './api/envelope'
 import { callUntil, isAnswer, type ApiReply, type Call } from './request'
+import { useRetry } from './retry'
 import { useInterval } from './use-interval'
 
 type AnyReply = ApiReply<unknown>
@@ -13,11 +14,9 @@ type Answer<Reply> = Promise<Reply | undefined> | undefined
 type Ask<Reply> = (call: Call, signal: AbortSignal) => Answer<Reply>
 
 interface ReplyOptions {
-  /** Milliseconds between quiet refreshes; none unless told. After a failure the next one comes soon in any case. */
+  /** Milliseconds between quiet refreshes; none unless told. What has failed is asked for again in any case. */
   interval?: MaybeRefOrGetter<number>
 }
-
-const RETRY = 15_000
 
 /** How a load stands. Tables, charts and boxes take it whole, and all tell it in the same way. */
 export interface Load {
@@ -27,6 +26,8 @@ export interface Load {
   readonly failed: boolean
   /** What is shown belongs to an older choice. Where no spinner covers it, the class of this name lets it fade. */
   readonly outdated: boolean
+  /** Asks at once for what has failed. */
+  readonly again: () => void
 }
 
 /** Several loads as one: it lasts as long as any of them, and fails with any. */
@@ -34,6 +35,7 @@ export const joined = (...loads: readonly Load[]): Load => ({
   get loading() { return loads.some(({ loading }) => loading) },
   get failed() { return loads.some(({ failed }) => failed) },
   get outdated() { return loads.some(({ outdated }) => outdated) },
+  again() { for (const load of loads) if (load.failed) load.again() },
 })
 
 /** A load that counts only until there is something to show: what is loaded after that goes unseen. */
@@ -41,6 +43,7 @@ export const firstOf = (load: Load, isHere: () => unknown): Load => ({
   get loading() { return load.loading && !isHere() },
   get failed() { return load.failed && !isHere() },
   get outdated() { return load.outdated && !isHere() },
+  again: load.again,
 })
 
 export interface Loaded<T> {
@@ -63,11 +66,11 @@ export function useReply<Reply extends AnyReply>(
   ask: Ask<Reply>, { read = data => data, interval = 0 }: ReplyOptions & { read?: (data: Reply['data'], reply: Reply) => unknown } = {},
 ): Loaded<unknown> {
   const data = shallowRef<unknown>()
-  const { load, reload, refresh } = useLoad(ask, {
+  const { load, reload, refresh, wait } = useLoad(ask, {
     take: (reply) => { data.value = read(reply.data, reply) },
     clear: () => { data.value = undefined },
   })
-  useInterval(refresh, () => load.failed ? Math.min(toValue(interval) || RETRY, RETRY) : toValue(interval))
+  useInterval(refresh, () => wait.value || toValue(interval))
   return { data, load, reload }
 }
 
@@ -111,7 +114,7 @@ export function useGrowingList<T, Row>(
     hasMore.value = false
   }
 
-  const { load, reload, refresh } = useLoad((call, _, isNewChoice) => {
+  const { load, reload, refresh, wait } = useLoad((call, _, isNewChoice) => {
     if (isNewChoice) page = 1
     return ask(call, page, page > 1 ? rows.value.at(-1) : undefined)
   }, {
@@ -126,7 +129,7 @@ export function useGrowingList<T, Row>(
     takeNothing: () => page > 1 && !fromStart ? hasMore.value = false : clear(),
   })
   // without its first page a list has no end at which the reader could ask again
-  useInterval(refresh, () => load.failed && !rows.value.length ? RETRY : 0)
+  useInterval(refresh, () => rows.value.length ? 0 : wait.value)
 
   function restart() {
     clear()
@@ -160,7 +163,8 @@ function reportFailure(error: unknown): undefined {
 function useLoad<Reply extends AnyReply>(
   ask: (call: Call, signal: AbortSignal, isNewChoice: boolean) => Answer<Reply>, { take, clear, takeNothing = clear }: Outcome<Reply>,
 ) {
-  const load = reactive({ loading: false, failed: false, outdated: false })
+  const load = reactive({ loading: false, failed: false, outdated: false, again: () => void reload() })
+  const { wait, settle } = useRetry()
   let running: AbortController | undefined
 
   function start(isNewChoice: boolean) {
@@ -176,6 +180,7 @@ function useLoad<Reply extends AnyReply>(
     const isFilled = isTaken(reply)
     if (load.outdated && !isFilled) clear()
     Object.assign(load, { loading: false, failed: answer !== undefined && !isFilled && !isUnknown(reply), outdated: false })
+    settle(answer && !load.failed)
   }
 
   function isTaken(reply: Reply | undefined): boolean {
@@ -210,5 +215,5 @@ function useLoad<Reply extends AnyReply>(
     running = undefined
   })
 
-  return { load: readonly(load), reload, refresh }
+  return { load: readonly(load), reload, refresh, wait }
 }

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { useRoute } from 'vue-router'
 import { beginSession } from '@/components/account/session'
 import { callApi } from '@/core/request'
-import { useInterval } from '@/core/use-interval'
+import { usePolling } from '@/core/retry'
 import { useAccount } from '@/store'
 
 const ASK_EVERY = 2000
@@ -18,7 +18,8 @@ export function useBrowserSignIn() {
     const id = awaited.value
     const reply = await callApi('accountSignIn', { web_token: id })
     if (id === awaited.value && beginSession(reply)) account.setAppUUID('')
+    return reply !== undefined
   }
 
-  useInterval(ask, () => awaited.value ? ASK_EVERY : 0)
+  usePolling(ask, () => awaited.value ? ASK_EVERY : 0, ASK_EVERY)
 }

@@ -8,12 +8,17 @@ const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 /** Pages that the mobile web site doesn't have. */
 const desktopOnly = /eth|defi|futures|dcep|gray|data|dex|submit\/coin/
 
-/** Takes up what another window has changed of the login. After another user the page begins anew. */
-function followLogin(account: ReturnType<typeof useAccount>) {
+/** The account's own pages end with the login; any other stays as it is. */
+export function leaveOwnPages({ currentRoute, push }: Router) {
+  if (currentRoute.value.path.startsWith('/user/')) void push('/')
+}
+
+/** Takes up what another window has changed of the login. */
+function followLogin(account: ReturnType<typeof useAccount>, router: Router) {
   const { token } = account
   account.restore()
-  if (token && account.token !== token) location.reload()
-  else if (account.iflogin) account.hideLogin()
+  if (account.iflogin) account.hideLogin()
+  if (token && token !== account.token) leaveOwnPages(router)
 }
 
 /** Gives the visitor an anonymous id, and sends phones to the mobile web site unless they chose this one. */
@@ -22,7 +27,7 @@ export async function greetVisitor(router: Router) {
   if (!cookieStore.get('uid')) cookieStore.set('uid', uid, WEEK)
   const account = useAccount()
   account.setUid(uid)
-  addEventListener('storage', () => followLogin(account))
+  addEventListener('storage', () => followLogin(account, router))
 
   await router.isReady()
   const { path, query } = router.currentRoute.value

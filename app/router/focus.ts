@@ -18,3 +18,19 @@ export function keepFocus(router: Router) {
     place?.focus({ preventScroll: true })
   })
 }
+
+/** The second press of a double click that has led here selects nothing. */
+function pressAgain(press: MouseEvent) {
+  if (press.detail > 1) press.preventDefault()
+  else window.removeEventListener('mousedown', pressAgain, true)
+}
+
+/** Lets each page begin with nothing selected: what was selected in the old one would reach over all of it. */
+export function dropSelection(router: Router) {
+  router.afterEach(async (to, from, failure) => {
+    if (failure || to.path === from.path) return
+    window.addEventListener('mousedown', pressAgain, true)
+    await nextTick()
+    getSelection()?.removeAllRanges()
+  })
+}

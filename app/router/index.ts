@@ -5,7 +5,7 @@ import { pageSettings } from '@/core/settings'
 import type { LayoutName } from '@/layouts/frames'
 import { menuOf } from '@/layouts/navigation/menus'
 import { useAccount, useFrame } from '@/store'
-import { keepFocus } from './focus'
+import { dropSelection, keepFocus } from './focus'
 import { progress } from './progress'
 import { recordOf } from './records'
 import { redirect } from './redirect'
@@ -26,7 +26,7 @@ router.beforeEach((to) => {
   progress.start()
   const route = routeIn(to.fullPath)
   const meant = route === to.fullPath ? to : router.resolve(route)
-  const { movesTo, asksLogin } = passageOf(meant)
+  const { movesTo } = passageOf(meant)
   if (movesTo || meant !== to) {
     // an address that the window already shows gives up its place, else the way back would lead here again
     const isShown = router.options.history.location === to.fullPath
@@ -36,11 +36,11 @@ router.beforeEach((to) => {
   const frame = useFrame()
   frame.setShowIsHome(to.path === '/')
   frame.setShowFriendLink(to.path === '/')
-  if (asksLogin) useAccount().setConfirmLogin(true)
 })
 
 keepScrollPlaces(router)
 keepFocus(router)
+dropSelection(router)
 
 router.afterEach((to, _from, failure) => {
   progress.finish()
@@ -48,6 +48,7 @@ router.afterEach((to, _from, failure) => {
   const frame = useFrame()
   frame.setNavType(menuOf(to.path) ?? frame.navType)
   frame.setPageError(isFound(to) ? null : { statusCode: 404, message: 'This page could not be found' })
+  if (passageOf(to).asksLogin) useAccount().showLogin()
   countPageView(to.fullPath)
 })
 

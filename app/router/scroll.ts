@@ -51,7 +51,7 @@ function scrollAsItFills(container: Element, top: number) {
   }
 
   for (const part of container.children) growth.observe(part)
-  for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { signal: user.signal })
+  for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { signal: user.signal, capture: true })
   setTimeout(stop, FILL_TIME)
   return stop
 }

@@ -20,8 +20,11 @@ const textOf = (name: string) => String(cookieStore.get(name))
 export const useAccount = defineStore('account', () => {
   const token = ref('')
   const iflogin = computed(() => token.value !== '')
-  /** The options of a request that needs the login. */
-  const authorized = computed(() => ({ headers: { Authorization: token.value } }))
+  /** The options of a request that needs the login. What is asked under one has no more say under the next. */
+  const authorized = computed(() => {
+    const Authorization = token.value
+    return { headers: { Authorization }, isAwaited: () => token.value === Authorization }
+  })
   const userName = ref('')
   const head_image = ref('')
 

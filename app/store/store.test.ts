@@ -51,7 +51,11 @@ test('a login lasts over a restart until it is ended', () => {
   expect(useAccount()).toMatchObject({ iflogin: true, confirmLogin: false })
   restart()
   expect(useAccount()).toMatchObject({ iflogin: true, token: 'secret', userName: 'Ann', head_image: 'a.png' })
+  const { isAwaited } = useAccount().authorized
+  useAccount().amend({ user_name: 'Anna' })
+  expect(isAwaited()).toBe(true)
   useAccount().end()
+  expect(isAwaited()).toBe(false)
   expect(useAccount()).toMatchObject({ iflogin: false, token: '', userName: '', head_image: '' })
   expect(localStorage.getItem('userInfo')).toBe('')
   restart()

@@ -15,13 +15,13 @@ import type { Quote } from '../market/coin-quotes'
 
 function prices(quote: Quote, now: number) {
   const records = recordsOf(quote, now)
-  const first = priceAt(quote, quote.since)
+  const first = now < quote.since ? 0 : priceAt(quote, quote.since)
   const sale = crowdSale(quote)
   return {
     price: quote.price, change: neat(quote.price - priceAt(quote, now - DAY)), change_percent: quote.change,
     high: quote.high * yuanPerDollar, low: quote.low * yuanPerDollar,
     his_highest_usd: records.high, his_lowest_usd: records.low, his_highprice_time: records.highTime, his_lowprice_time: records.lowTime,
-    openprice: first, openprice_percent: change(first, quote.price),
+    openprice: first, openprice_percent: first && change(first, quote.price),
     icoprice_usd: sale?.price ?? 0, icoprice_status: sale ? 0 : 1, change_percent_ico: sale?.gain ?? 0, updatetime: now,
   }
 }

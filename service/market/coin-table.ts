@@ -226,7 +226,7 @@ ATM ATMChain|AYWA Aywa|BAY BitBay|BCO BananaCoin|BCPT BlockMason|BELA Belacoin|B
 BOS BOScoin|BPT Blockport|BRD Bread|BSD BitSend|BTCH Bitcoin Hush|BTDX Bitcloud|BTX Bitcore|BURST Burst|BZE BZEdge|CDN Canada eCoin
 CDT Blox|CHIPS CHIPS|CLAM Clams|CLOAK CloakCoin|CMM Commercium|CMT Comet|CND Cindicator|COLX ColossusXT|CRPT Crypterium|CRW Crown
 CS Credits|DCN Dentacoin|DGD DigixDAO|DLT Agrello|DRGN Dragonchain|DROP Dropil|DTA Data|EBST eBoost|ECA Electra|EDG Edgeless
-EDO Eidoo|ELIX Elixir|EMC2 Einsteinium|ENG Enigma|ETHOS Ethos|EVX Everex|FAIR FairCoin|FJC Fujicoin|FLO FLO|FSN Fusion
+EDO Eidoo|ELIX Elixir|EMC2 Einsteinium|ENG Enigma|ETHOS Ethos|EVX Everex|FAIR FairCoin|FJC Fujicoin|FLUX Flux Protocol|FSN Fusion
 FUEL Etherparty|FUN FunFair|GAME GameCredits|GIN GINcoin|GTO Gifto|GUP Matchpool|GVT Genesis Vision|HTML HTMLCOIN|HUC Huntercoin|HUSH Hush
 ICN Iconomi|IGNIS Ignis|INS Insolar|ION ION|ITC IoT Chain|JNT Jibrel Network|KIN Kin|KRB Karbo|LBC LBRY Credits|LUN Lunyr
 MCO Monaco|MDA Moeda|MDS MediShares|MFT Mainframe|MITH Mithril|MLN Melon|MOD Modum|MTH Monetha|MUSIC Musicoin|MZC MAZA

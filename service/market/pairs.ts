@@ -40,6 +40,14 @@ function makePair(exchange: Exchange, coin: Coin, market: Pair['market'], share:
   return { id, coin, exchange, market, contract, share }
 }
 
+const bySymbol = once(() => groupBy(coins(), coin => coin.symbol))
+
+/** Of coins that share a symbol, an exchange trades one. */
+function tradedAs(symbol: string, exchange: Exchange): Coin | undefined {
+  const namesakes = bySymbol()[symbol] ?? []
+  return namesakes[Math.floor(chance(exchange.seed, 36) * namesakes.length)]
+}
+
 /** Large coins are listed nearly everywhere, and large exchanges list nearly everything. */
 function listingChance(coin: Coin, place: number, exchange: Exchange): number {
   if (exchange.standing === 'stopped') return 0
@@ -69,7 +77,7 @@ const WITHOUT_SPOT = 'bitmex'
 
 function spotPairs(coin: Coin, place: number): Pair[] {
   if (delisted.includes(coin.code)) return []
-  const houses = exchanges().filter(({ code }) => code !== WITHOUT_SPOT)
+  const houses = exchanges().filter(exchange => exchange.code !== WITHOUT_SPOT && tradedAs(coin.symbol, exchange) === coin)
   const drawn = exchanges()[Math.floor(chance(coin.seed, 30) * 20)]
   const home = houses.find(exchange => exchange === drawn) ?? houses[0]
   const listed = houses.filter(exchange => exchange === home || chance(coin.seed ^ exchange.seed, 32) < listingChance(coin, place, exchange))
@@ -92,7 +100,8 @@ const dated = ['cw', 'nw', 'cq', 'nq'] as const
 export const contracts = once((): Pair[] => contractHouses.flatMap((code, house) => {
   const exchange = findExchange(code)
   if (!exchange) return []
-  return coins().slice(0, 60 - 8 * house).filter(coin => coin.swing === 1).flatMap((coin, place) => {
+  const traded = coins().slice(0, 60 - 8 * house).flatMap(({ symbol }) => tradedAs(symbol, exchange) ?? [])
+  return traded.filter(coin => coin.swing === 1).flatMap((coin, place) => {
     const share = between(0.1, 0.5, coin.seed, 40 + house) * Math.min(1, exchange.weight / 50)
     const dates = place < 8 && (house === 1 || house === 2) ? dated : []
     return [

@@ -1,7 +1,6 @@
 import type { Protocol } from 'puppeteer-core'
 import type { ProxySettings, ShellMessages } from '../bridge'
 import type { HostWindow, WindowOptions } from '../host'
-import { isWebAddress } from '../navigation'
 import { proxyRule } from '../proxy'
 import { runProgram } from '../user-error'
 import { controlRequests } from './chromium-requests'
@@ -128,11 +127,11 @@ export class ChromiumWindow implements HostWindow {
   }
 }
 
-/** The browser opens windows of its own, from a link's menu for one. They would have neither web security nor the shell's rules. */
+/** The browser opens windows of its own, from a link's menu or for a file that is dropped on the page. They would have neither web security nor the shell's rules. */
 function closeOtherWindows({ browser, targetId }: Remote, onClosed: (window: Protocol.Target.TargetInfo) => void) {
   const known = new Set([targetId])
   const close = ({ targetInfo }: Protocol.Target.TargetCreatedEvent) => {
-    if (targetInfo.type !== 'page' || targetInfo.openerId || known.has(targetInfo.targetId) || !isWebAddress(targetInfo.url)) return
+    if (targetInfo.type !== 'page' || targetInfo.openerId || known.has(targetInfo.targetId) || !/^(https?|file):/.test(targetInfo.url)) return
     known.add(targetInfo.targetId)
     browser.send('Target.closeTarget', targetInfo).catch(ignore)
     onClosed(targetInfo)

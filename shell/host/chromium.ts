@@ -5,6 +5,7 @@ import { productName, version } from '../../package.json'
 import type { ProxySettings } from '../bridge'
 import type { Host, UpdateFeed, UpdateListener, WindowOptions } from '../host'
 import { PRELOAD_PATH } from '../page-server'
+import { UserError } from '../user-error'
 import { fetchInBrowser } from './chromium-fetch'
 import { ChromiumWindow, type BrowserOptions } from './chromium-window'
 import { ensureChromium } from './find-chromium'
@@ -36,9 +37,13 @@ export class ChromiumHost implements Host {
     onDeveloperShortcut: () => {},
   }
 
-  takeInstanceLock(onSecondLaunch: () => void) {
-    mkdirSync(this.folder, { recursive: true })
-    return takeInstanceLock(this.folder, onSecondLaunch)
+  async takeInstanceLock(onSecondLaunch: () => void) {
+    try {
+      mkdirSync(this.folder, { recursive: true })
+      return await takeInstanceLock(this.folder, onSecondLaunch)
+    } catch (error) {
+      throw new UserError(`The client can't keep its data in ${this.folder} (PROFILE names another folder): ${error}`)
+    }
   }
 
   async openWindow(options: WindowOptions) {

@@ -11,7 +11,7 @@ const permissions = vi.hoisted((): {
   request(contents: null, permission: string, answer: (isGranted: boolean) => void): void
   check(contents: null, permission: string): boolean
 } => ({ request: (...[, , answer]) => answer(true), check: () => true }))
-const autoUpdater = Object.assign(new EventEmitter(), { autoInstallOnAppQuit: true, netSession: fakeSession(), setFeedURL() {} })
+const autoUpdater = Object.assign(new EventEmitter(), { autoInstallOnAppQuit: true, netSession: fakeSession(), setFeedURL() {}, quitAndInstall: vi.fn() })
 
 vi.mock('electron-updater', () => ({ default: { autoUpdater } }))
 vi.mock('electron', () => ({
@@ -36,8 +36,12 @@ beforeEach(() => void autoUpdater.removeAllListeners())
 test('the stand-in’s update never reaches the updater that installs', async () => {
   const host = new ElectronHost()
   expect(await host.createUpdater({ address, isStandIn: true }, listener)).toBeInstanceOf(FeedUpdater)
-  expect(await host.createUpdater({ address, isStandIn: false }, listener)).toBe(autoUpdater)
+  const updater = await host.createUpdater({ address, isStandIn: false }, listener)
   expect(autoUpdater.autoInstallOnAppQuit).toBe(false)
+  updater.quitAndInstall()
+  expect(autoUpdater.quitAndInstall).toHaveBeenCalledOnce()
+  // for the program that it starts
+  expect(process.env.TAKES_OVER_FROM).toBe(String(process.pid))
 })
 
 test('the updater follows the proxy, and gives its login to the proxy alone, once for each check', async () => {

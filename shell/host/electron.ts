@@ -5,6 +5,7 @@ import type { ProxySettings } from '../bridge'
 import type { Host, MenuItem, UpdateFeed, UpdateListener, Updater, WindowOptions } from '../host'
 import { ElectronProxy } from './electron-proxy'
 import { ElectronWindow } from './electron-window'
+import { handOver, takeOver } from './handover'
 
 const bundle = fileURLToPath(new URL('../renderer', import.meta.url))
 
@@ -40,6 +41,7 @@ export class ElectronHost implements Host {
     app.on('second-instance', onSecondLaunch)
     // macOS starts no second program for an address of ours
     app.on('open-url', onSecondLaunch)
+    await takeOver()
     return app.requestSingleInstanceLock()
   }
 
@@ -109,7 +111,14 @@ export class ElectronHost implements Host {
     autoUpdater.autoInstallOnAppQuit = false
     autoUpdater.setFeedURL({ provider: 'generic', url: feed.address })
     await this.proxy.cover(autoUpdater)
-    return autoUpdater
+    return {
+      checkForUpdates: () => autoUpdater.checkForUpdates(),
+      downloadUpdate: () => autoUpdater.downloadUpdate(),
+      quitAndInstall() {
+        handOver()
+        autoUpdater.quitAndInstall()
+      },
+    }
   }
 
   quit() {

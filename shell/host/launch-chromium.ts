@@ -1,6 +1,8 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { Socket } from 'node:net'
+import { createInterface } from 'node:readline'
+import { setTimeout } from 'node:timers/promises'
 // Only Puppeteer's connection: its `launch` would load three megabytes of script before the browser may start.
 import { Connection } from 'puppeteer-core/internal/cdp/Connection.js'
 import { PipeTransport } from 'puppeteer-core/internal/node/PipeTransport.js'
@@ -18,13 +20,21 @@ export interface Remote {
 /** For commands whose failure doesn't matter: what they are about may be gone by now. */
 export const ignore = () => {}
 
+/** Milliseconds in which what a browser said at its end is read. */
+const LAST_WORDS = 100
+
 /** Starts a Chromium whose flags ask for control through pipes. `ended` resolves when it has gone. */
 export function launchChromium(program: string, flags: string[]) {
-  const child = spawn(program, flags, { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] })
+  const child = spawn(program, flags, { stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'] })
   const ended = once(child, 'exit').catch(({ message }) => { throw new UserError(`Chromium can't be started: ${message}`) })
-  const [, , , commands, messages] = child.stdio
-  if (!(commands instanceof Socket && messages instanceof Socket)) throw new Error('The browser has no pipes')
-  const failed = ended.then(() => { throw new UserError('Chromium ended before it showed the window.') })
+  const [, , errors, commands, messages] = child.stdio
+  if (!(errors instanceof Socket && commands instanceof Socket && messages instanceof Socket)) throw new Error('The browser has no pipes')
+  let said: string[] = []
+  createInterface(errors).on('line', (line) => { said = [...said.slice(-1), line.replace(/^\[.*?\] /, '')] })
+  const failed = ended.then(async () => {
+    await setTimeout(LAST_WORDS)
+    throw new UserError(['Chromium ended before it showed the window.', ...said].join('\n'))
+  })
   return { ended, remote: Promise.race([attach(new Connection('', new PipeTransport(commands, messages))), failed]) }
 }
 

@@ -21,13 +21,10 @@ export function useStay() {
   return () => !isLeft && isShown()
 }
 
-/** Asks for a captcha: gives the token of a passed one, unless the reader has left the form meanwhile. */
-export function useCaptcha() {
-  const isHere = useStay()
-  return async () => {
-    const token = await passCaptcha(useDisplay().dayMode ? 'light' : 'dark')
-    return isHere() ? token : undefined
-  }
+/** Asks for a captcha: gives the token of a passed one, unless the reader has left the form meanwhile, or it is no longer `isOpen`. */
+export function useCaptcha(isOpen = () => true) {
+  const isStaying = useStay()
+  return () => passCaptcha(useDisplay().dayMode ? 'light' : 'dark', () => isStaying() && isOpen())
 }
 
 /** What a mailed code is for: a new password, or a new account, which the login dialog asks for with a text. */

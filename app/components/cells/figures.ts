@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { h, withDirectives, type Directive } from 'vue'
 import type { Numeric } from '@/core/format'
 import './figures.css'
 
@@ -14,9 +14,14 @@ export const amountFigure = (text: string, attributes?: object) =>
 
 const moves: Readonly<Record<string, string>> = { '1': ' text_tick_greenMov arrow_green', '-1': ' text_tick_redMov arrow_red' }
 
-/** A live price, after a move up (1), down (-1) or none; its text may be written into it later. Each one gets an element of its own, on which the flash plays from its start. */
+/** Has the flash play from its start at each new price: the style has it under two names, and another name begins anew. */
+const vReplay: Directive<HTMLElement, Numeric> = {
+  updated: (element, { value, oldValue }) => value !== oldValue && element.toggleAttribute('data-replay'),
+}
+
+/** A live price, after a move up (1), down (-1) or none; its text may be written into it later. The element stays, and with it what the reader has selected. */
 export const priceFigure = (text: string | undefined, price: Numeric, move = 0) =>
-  h('span', { key: `${price} ${move}`, class: `text_tick${moves[move] ?? ''}${text === '--' ? ' zero' : ''}` }, text && [text])
+  withDirectives(h('span', { class: `text_tick${moves[move] ?? ''}${text === '--' ? ' zero' : ''}` }, text && [text]), [[vReplay, price]])
 
 /** The signed text of a change. */
 export const changeFigure = (text: string, title?: string) => h('span', { class: ['arrow_pad', directionColour(parseFloat(text))], title }, [text])

@@ -14,11 +14,11 @@ export const vWritten: Directive<HTMLElement, Write> = {
     // a text that were replaced would cost the browser a new box
     const text = element.appendChild(document.createTextNode(''))
     const write = shallowRef(value)
-    let isUnknown = false
     const run = effect(() => {
       const written = write.value()
       text.data = written
-      if (isUnknown !== (written === '--')) isUnknown = element.classList.toggle('zero')
+      // what draws the element may have given it its classes anew
+      if (element.classList.contains('zero') !== (written === '--')) element.classList.toggle('zero')
     })
     writers.set(element, { write, run })
   },

@@ -135,6 +135,9 @@ export const legend = (theme: ChartTheme, off: readonly string[] = []): LegendCo
   pageTextStyle: lettering(theme), pageIconSize: 10, pageIconColor: theme.text, pageIconInactiveColor: theme.line,
 })
 
+/** The closest that a zoom comes to so many points: eight of them stay in view. */
+export const closest = (points: number) => ({ minSpan: Math.min(100, 800 / points) })
+
 /** A strip of 28 px along the bottom edge. */
 export function slider({ accent, line, ground, muted }: ChartTheme): DataZoomComponentOption {
   const shadow = (color: string) => ({ lineStyle: { color, width: 1, opacity: 0.7 }, areaStyle: { color, opacity: 0.12 } })

@@ -1,6 +1,7 @@
-import { $getFullNum, toPlainDecimal } from '@/core/format'
+import { converted, type Money } from '@/core/amount'
+import { $getFullNum, asSent, toPlainDecimal } from '@/core/format'
 import { typedNumber } from '@/core/input'
-import { initialUnits, isUnitCode } from '@/core/units'
+import { initialUnits, isUnitCode, type UnitCode, type UnitList } from '@/core/units'
 
 export const fiatChoices = Object.keys(initialUnits).filter(isUnitCode)
   .filter(code => !['btc', 'eth', 'local'].includes(code))
@@ -13,6 +14,9 @@ export interface Entry {
   field: Field
   text: string
 }
+
+/** What one coin costs in a currency, with the digits that the price shows elsewhere: the tail of a division would be told too. */
+export const priceIn = (price: Money, currency: UnitCode, units: UnitList) => Number(asSent(converted(price, currency, units)))
 
 /** An amount in full, to `decimals` places, or as many as four digits of a tiny one need; "--" for none. */
 export function fullText(amount: number, decimals: number): string {

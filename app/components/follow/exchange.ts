@@ -13,14 +13,13 @@ export function useExchangeFollow(loginAgain?: LoginWay) {
 
   /** Whether the service has made the change. A user without a login is asked for one. */
   async function setFollowed(code: string, isOn: boolean): Promise<boolean> {
-    const { token } = account
+    const { token, authorized: { isAwaited } } = account
     if (!token) account.showLogin()
     if (!token || busy.has(code)) return false
     busy.add(code)
-    const reply = await callApi('addExchange', { code, type: isOn ? 1 : 2, token })
+    const reply = await callApi('addExchange', { code, type: isOn ? 1 : 2, token }, { isAwaited })
     busy.delete(code)
-    // the answer to a former user says nothing of the present one
-    if (token !== account.token || !isAgreed(reply, loginAgain)) return false
+    if (!isAgreed(reply, loginAgain)) return false
     agreed.set(code, isOn)
     return true
   }

@@ -1,4 +1,5 @@
 import { computed, reactive, toValue, type MaybeRefOrGetter } from 'vue'
+import { labelAmong } from '@/components/coins/label'
 import { rowsOf } from '@/core/api/envelope'
 import type { WatchRow } from '@/core/api/watch-list'
 import { callApi, isLoginExpired, type Call } from '@/core/request'
@@ -86,4 +87,5 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
 }
 
 /** "BTC" for a coin, "BTC/USDT" for a pair. */
-export const entryName = ({ symbol, market, platform }: WatchRow) => platform ? `${symbol}/${market?.toUpperCase()}` : symbol
+export const entryName = (entry: WatchRow, group: readonly WatchRow[]) =>
+  entry.platform ? `${entry.symbol}/${entry.market?.toUpperCase()}` : labelAmong(group.filter(({ platform }) => !platform), entry)

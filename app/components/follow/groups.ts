@@ -32,11 +32,19 @@ export function useGroups() {
   const order = useOrder(data, catchUp)
   const list = computed(() => order.shown.value ?? [])
 
+  /** Whether there is a new group of that name, though the answer was lost. */
+  async function hasCome(name: string): Promise<boolean> {
+    const known = new Set(list.value.map(({ groupid }) => groupid))
+    await reload()
+    return list.value.some(({ groupid, groupname }) => groupname === name && !known.has(groupid))
+  }
+
   /** Resolves with the reason, if there is no new group. */
   async function add(groupName: string): Promise<string | undefined> {
     const reply = await callApi('addGroup', { groupName }, authorized)
+    if (!reply) return await hasCome(groupName) ? undefined : '网络错误'
     if (isLoginExpired(reply)) endExpiredLogin()
-    if (!reply || !isSuccess(reply)) return reply ? reply.msg || '操作失败，请重试' : '网络错误'
+    if (!isSuccess(reply)) return reply.msg || '操作失败，请重试'
     // among groups that never came it would pass for the default one
     if (list.value.length) order.amend(groups => [...groups, { groupid: reply.data, groupname: groupName, focuscount: 0 }])
     // a list that is on its way may lack it

@@ -8,10 +8,18 @@ const isGold = (value: unknown): value is Gold => typeof value === 'object' && v
 
 export const keptGold = () => readJson('xau', isGold)
 
+const FRESH = 60_000
+let keptAt = 0
+
 /** News without a price leave the last one standing. */
 export function keepGold({ xauprice, changerate }: Gold) {
-  if (Number(xauprice) > 0) writeJson('xau', { xauprice, changerate })
+  if (!(Number(xauprice) > 0)) return
+  writeJson('xau', { xauprice, changerate })
+  keptAt = Date.now()
 }
 
-/** The global figures know no change: the last one stays until a live price brings another. */
-export const keepGoldPrice = (xauprice?: number) => keepGold({ ...keptGold(), xauprice })
+/** The global figures know no change, and that of another price isn't theirs. A live price is newer than they are. */
+export function keepGoldPrice(xauprice?: number) {
+  const isFresh = Date.now() - keptAt < FRESH
+  if (!isFresh && Number(keptGold()?.xauprice) !== xauprice) keepGold({ xauprice })
+}

@@ -33,6 +33,9 @@ export const isAnswer = (reply: Verdict & { data?: unknown } | undefined) =>
 /** There is no such thing: it needn't be asked for again. */
 export const isUnknown = (reply: Verdict) => Number(reply?.code) === 404
 
+/** Stands in for an answer that nobody waits for any more: it is no success, and no failure that is told. */
+export const unheard = { code: 'unheard', msg: '' }
+
 export function isLoginExpired(reply: Verdict): boolean {
   return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
 }

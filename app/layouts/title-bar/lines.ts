@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { checkLine, chooseLine, chosenLine, storedLines, type LineHealth, type NodeRow } from '@/core/lines'
+import { retryAnew, usePolling } from '@/core/retry'
 import { cookieStore } from '@/core/storage'
-import { useInterval } from '@/core/use-interval'
 
 const CHECK_EVERY = 30_000
 
@@ -18,11 +18,12 @@ export function useLines() {
     const line = chosenLine()
     const result = await checkLine(line)
     if (line === chosenLine()) health.value = result
+    return result === 200
   }
   void check()
-  useInterval(() => {
+  usePolling(async () => {
     dismissed.value = isDismissed()
-    return dismissed.value || check()
+    return dismissed.value ? undefined : check()
   }, CHECK_EVERY)
 
   function dismiss() {
@@ -33,6 +34,7 @@ export function useLines() {
   /** Every later request takes this line; its last test stands until the next check, and without one it is checked at once. */
   function use(row: NodeRow) {
     chooseLine(row)
+    retryAnew()
     health.value = row[4] ?? null
     if (!health.value) void check()
   }

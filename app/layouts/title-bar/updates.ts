@@ -8,17 +8,17 @@ import { sessionStore } from '@/core/storage'
 type UpdateView = 'latest' | 'offer' | 'progress' | 'failed'
 
 const isMac = /Mac/.test(navigator.platform)
-const feed = `${pageSettings.service.staticBaseUrl}zvk-pc-app/prod`
+const { staticBaseUrl } = pageSettings.service
 
-/** Text of a file in the update feed; nothing without an answer. */
+/** Text of a file in the update feed, as it is there now: a browser may keep it for days. Nothing without an answer, or without a feed. */
 async function readFeed(file: string): Promise<string | undefined> {
-  const text = await apiRequest(feed + file)
+  const text = await apiRequest(staticBaseUrl && `${staticBaseUrl}zvk-pc-app/prod/${file}?timestamp=${Date.now()}`)
   return typeof text === 'string' ? text : undefined
 }
 
 /** Version that the feed offers; nothing when its file can't be read. */
 async function offeredVersion(): Promise<string | undefined> {
-  const [text, { parse }] = await Promise.all([readFeed(`/latest${isMac ? '-mac' : ''}.yml`), import('yaml')])
+  const [text, { parse }] = await Promise.all([readFeed(`latest${isMac ? '-mac' : ''}.yml`), import('yaml')])
   if (text === undefined) return undefined
   try {
     const version: unknown = parse(text)?.version
@@ -55,7 +55,7 @@ export function useUpdates() {
   async function offer() {
     isLost = false
     percent.value = 0
-    notes.value = await readFeed(`/releaseNotes.txt?timestamp=${Date.now()}`) ?? ''
+    notes.value = await readFeed('releaseNotes.txt') ?? ''
     if (!isLost) view.value = 'offer'
   }
 

@@ -69,3 +69,6 @@ export function coinTitle({ symbol, name, name_zh }: Pick<CoinRecord, 'symbol' |
   const hasOwnName = name_zh && name_zh.toLowerCase() !== name?.toLowerCase()
   return [symbol, name].filter(Boolean).join('-') + (hasOwnName ? gap + name_zh : '')
 }
+
+/** A coin's gain since its beginning, in per cent. Without a first price to count from, 0 says nothing. */
+export const knownGain = ({ icoprice_usd, openprice }: CoinRecord, percent?: number) => percent || icoprice_usd || openprice ? percent : undefined

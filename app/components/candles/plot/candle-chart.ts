@@ -1,6 +1,7 @@
 // The one place that runs the chart library. It cannot be loaded without a document: everything else imports only its types.
 import { isEqual, sumBy } from 'es-toolkit'
 import { dispose, init, registerOverlay, registerXAxis, registerYAxis, utils, type Chart, type FormatDate, type KLineData, type Overlay, type OverlayCreate } from 'klinecharts'
+import { shareWheel } from '@/components/charts/wheel'
 import type { BarSupply } from './bar-supply'
 import { keepMarksOffAxes, tellClicksApart } from './clicks'
 import { marketPrice } from './market-price'
@@ -11,6 +12,8 @@ const CANDLE_PANE = 'candle_pane'
 const SUB_PANES_SHARE = 0.55
 /** Px that sub-panes leave to the candles, however high the reader has made them. */
 const LEAST_FOR_CANDLES = 100
+/** Px that a candle has at least and at most, and the part of that by which a turn of the wheel changes it. */
+const [NARROWEST, WIDEST, STEP] = [1, 50, 0.1]
 /** Room above the curves, in px, for what is written there: each study on the candles has a row. */
 const headroom = {
   main: (rows: number) => ({ top: 50 + 36 * rows, bottom: 0.08 }),
@@ -110,6 +113,10 @@ export class CandleChart {
     this.chart = chart
     tellClicksApart(element, chart)
     keepMarksOffAxes(element, chart)
+    shareWheel(element, (isOut) => {
+      const { bar } = chart.getBarSpace()
+      return isOut ? bar * (1 - STEP) >= NARROWEST : bar * (1 + STEP) <= WIDEST
+    })
     supply.attach(chart, options.wantOlder)
     chart.createOverlay({ name: marketPrice.name, points: [{ value: 0 }], extendData: () => supply.bars.slice(-2) })
     chart.subscribeAction('onVisibleRangeChange', () => this.placeLastPrice())

@@ -49,8 +49,7 @@ export function useProfile() {
 
   /** Has one field saved; from then on the whole client shows it. */
   async function saveField(field: 'avatar' | 'name', value: string): Promise<boolean> {
-    const { token, authorized } = account
-    if (!accepted(await callApi('userSetting', { field, value }, authorized)) || token !== account.token) return false
+    if (!accepted(await callApi('userSetting', { field, value }, account.authorized))) return false
     account.amend(field === 'name' ? { user_name: value } : { head_image: value })
     saved.value &&= { ...saved.value, [field]: value }
     if (field === 'avatar') upload.forget()

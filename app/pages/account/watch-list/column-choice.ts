@@ -1,5 +1,5 @@
 import { union } from 'es-toolkit'
-import { computed } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
 import { toast } from '@/core/toast'
@@ -23,7 +23,12 @@ export function useColumnChoice() {
       on: rowsOf(template).filter(column => !column.isdisabled).map(({ field }) => field),
     }),
   })
-  const chosen = computed(() => data.value ? union(data.value.order, fields).filter(field => data.value?.on.includes(field)) : usual)
+  /** It holds whatever the first answer says, should that come late or once more. */
+  const saved = shallowRef<readonly string[]>()
+  const chosen = computed(() => {
+    const on = saved.value ?? data.value?.on ?? usual
+    return union(data.value?.order ?? [], fields).filter(field => on.includes(field))
+  })
 
   /** Resolves with whether the choice is in force now. */
   async function save(on: readonly Field[]) {
@@ -33,7 +38,7 @@ export function useColumnChoice() {
     }
     const items = fields.map(field => ({ field, isdisabled: !on.includes(field) }))
     if (!isAgreed(await callApi('custcomTableHead', { items }, authorized))) return false
-    data.value = { order: data.value?.order ?? [], on: [...on] }
+    saved.value = on
     return true
   }
 

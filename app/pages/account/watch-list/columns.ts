@@ -2,7 +2,6 @@ import { h } from 'vue'
 import { priceFigure } from '@/components/cells/figures'
 import { coinPath } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
-import { entryName } from '@/components/follow/group-entries'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column, type NameValue, type View } from '@/components/table/column'
 import { amountText, indexText } from '@/core/amount'
@@ -26,12 +25,12 @@ export const optional = {
 
 export type Field = keyof typeof optional
 
-function nameOf({ entry }: Watched): NameValue {
+function nameOf({ entry, name }: Watched): NameValue {
   const { coincode, logo, symbol, market, platform, platform_name, title, show_kline } = entry
   return {
     to: coinPath(coincode),
     logo,
-    name: show_kline && market ? `${$replacePairsTitle(symbol)}/${market}` : entryName(entry),
+    name: show_kline && market ? `${$replacePairsTitle(symbol)}/${market}` : name,
     note: platform ? [platform_name, title].filter(Boolean).join(' ') : '全球指数',
     title: show_kline && title || undefined,
   }

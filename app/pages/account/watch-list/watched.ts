@@ -1,4 +1,5 @@
 import { changesOf, pairAfter, withPrice, type Priced } from '@/components/coins/coin'
+import { entryName } from '@/components/follow/group-entries'
 import type { WatchRow } from '@/core/api/watch-list'
 import type { ChangeBasis } from '@/core/change'
 import { channelOf, type PricePush } from '@/core/use-channels'
@@ -6,6 +7,8 @@ import { channelOf, type PricePush } from '@/core/use-channels'
 /** An entry of the shown group: what was loaded, and beside it the figures that move. */
 export interface Watched extends Priced {
   entry: WatchRow
+  /** What tells it apart from the others. */
+  name: string
   /** Place in its group, from 1. */
   place: number
   /** The exchange's own price, in the pair's market; a coin has none. */
@@ -15,8 +18,9 @@ export interface Watched extends Priced {
 /** A leveraged fund, such as BTC3S, bears the code of its coin, but one of it isn't one of those. */
 const isFund = ({ symbol }: WatchRow) => /\d[LS]$/i.test(symbol)
 
-export const watchedOf = (entry: WatchRow, at: number): Watched => ({
+export const watchedOf = (entry: WatchRow, at: number, group: readonly WatchRow[] = []): Watched => ({
   entry,
+  name: entryName(entry, group),
   code: isFund(entry) ? '' : entry.coincode,
   place: at + 1,
   price: entry.price || 0,

@@ -34,6 +34,10 @@ const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
 const share = known(percentText)
 
+/** The gain since the first price. Without such a price 0 says nothing. */
+const gain = ({ ico_investment, crowd_price, issue_price }: CompareIndicators) =>
+  (ico_investment || [crowd_price, issue_price].some(price => parseFloat(String(price)))) && figure(percentText)(ico_investment)
+
 /** One line, and the whole of it under the pointer. */
 const line = (whole?: string, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
 
@@ -62,7 +66,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('首次发行方式', 'issue_method', text),
       row('首日开盘价($)', 'issue_price', barePrice),
       row('众筹价格($)', 'crowd_price', barePrice),
-      row('投资回报率', 'ico_investment', figure(percentText)),
+      { title: '投资回报率', value: gain },
       row('历史最高', 'highest', price),
       row('历史最低', 'minimum', price),
       row('最大供应量', 'max_supply', amount),

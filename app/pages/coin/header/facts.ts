@@ -6,7 +6,7 @@ import { changeText } from '@/core/change'
 import { asSent, format, formatPercent } from '@/core/format'
 import type { UnitCode, UnitList } from '@/core/units'
 import type { LivePrice } from '../live-price'
-import type { CoinRecord } from '../record'
+import { knownGain, type CoinRecord } from '../record'
 
 /** A coin, and the currency that it is shown in. */
 interface Shown {
@@ -27,7 +27,7 @@ function swing({ coin, units }: Shown) {
 }
 
 function gain({ coin }: Shown) {
-  const percent = coin.icoprice_usd ? coin.change_percent_ico : coin.openprice_percent
+  const percent = knownGain(coin, coin.icoprice_usd ? coin.change_percent_ico : coin.openprice_percent)
   return percent == null ? undefined : h('span', { class: directionColour(percent) }, formatPercent(percent))
 }
 

@@ -1,7 +1,7 @@
 // A coin's price with its turnover below it, and two lines to hold against it.
 import type { TooltipComponentOption, YAXisComponentOption } from 'echarts'
 import { partition } from 'es-toolkit'
-import { slider, timeAxis, valueAxis } from '@/components/charts/axes'
+import { closest, slider, timeAxis, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
@@ -48,7 +48,7 @@ export function priceTrend(rows: readonly TimeRow[], theme: ChartTheme, look: Tr
   // the price keeps its axis and its place in the tooltip when its line is off
   const drawn = seriesIn(theme).filter(({ name }) => name === '美元价格' || name === '成交额' || shown.includes(name))
   const pane = { ...turnoverPane(zoomable), outerBoundsMode: 'none' } as const
-  const zoom = { xAxisIndex: [0, 1], startValue: rows[0]?.[0], endValue: rows.at(-1)?.[0] }
+  const zoom = { xAxisIndex: [0, 1], startValue: rows[0]?.[0], endValue: rows.at(-1)?.[0], ...closest(rows.length) }
   const time = timeAxis(theme)
   return {
     animation: false,

@@ -7,6 +7,8 @@ import { readPast, replay, type Outcome, type Past, type Plan } from './replay'
 /** An outcome keeps the symbol of the coin that it was reckoned for. */
 export interface Result extends Outcome { symbol: string }
 
+interface Run extends PickedCoin { plan: Plan }
+
 /** The form, the chosen coin's past, and the result of the last run. */
 export function useBackTest() {
   const coin = useEntryChoice<PickedCoin | undefined>('back-test-coin', undefined)
@@ -15,24 +17,26 @@ export function useBackTest() {
   watch(form, () => { kept.value = { ...form } })
   const faults = ref<Faults>({ num: amountFault(form.num) })
   const result = shallowRef<Result>()
-  /** What the last run was for: who comes back finds its result. */
-  const ran = useEntryChoice<{ code: string, plan: Plan } | undefined>('back-test-run', undefined)
+  /** The run whose result shows. */
+  const ran = useEntryChoice<Run | undefined>('back-test-run', undefined)
+  /** Who comes back finds that result: until it is reckoned anew, the past of its coin goes before that of the chosen one. */
+  const awaited = shallowRef(ran.value)
   /** The page of records that shows: none, 0, once the form no longer says what they were reckoned for. */
   const page = useEntryChoice('back-test-page', 0)
   /** Why a run has stopped, where no field is to blame. */
   const message = ref('')
 
-  const code = computed(() => coin.value?.code)
+  const code = computed(() => (awaited.value ?? coin.value)?.code)
   const { data, load } = useReply(
     call => code.value ? call('coinCharData', { code: code.value, type: 'all_d_kline' }) : undefined,
     { read: ({ value }) => readPast(value) },
   )
   /** Never that of the coin before. */
-  const past = computed(() => load.loading ? undefined : data.value)
+  const past = computed(() => load.loading || awaited.value ? undefined : data.value)
 
   watch(coin, (picked) => {
     if (picked) faults.value.coin = ''
-    else result.value = undefined
+    else result.value = ran.value = awaited.value = undefined
   })
   watch(() => form.num, (num) => { faults.value.num = amountFault(num) })
   watch(() => form.startDate, (start) => {
@@ -56,25 +60,26 @@ export function useBackTest() {
   }
 
   /** Tells whether there is anything to show. */
-  function show(past: Past, plan: Plan, symbol: string) {
-    const outcome = replay(past, plan)
-    result.value = outcome && { ...outcome, symbol }
+  function show(past: Past, run: Run) {
+    const outcome = replay(past, run.plan)
+    result.value = outcome && { ...outcome, symbol: run.symbol }
+    ran.value = outcome && run
     return Boolean(outcome)
   }
-  watch(past, (past) => {
-    if (past && coin.value && coin.value.code === ran.value?.code) show(past, ran.value.plan, coin.value.symbol)
-  }, { once: true })
+  watch(() => load.loading || load.failed, (isComing) => {
+    if (isComing || !awaited.value) return
+    if (data.value) show(data.value, awaited.value)
+    awaited.value = undefined
+  })
 
-  function reckon({ code, symbol }: PickedCoin) {
+  function reckon(coin: PickedCoin) {
     const lastDay = past.value?.days.at(-1)?.day
     if (!past.value || !lastDay) {
       message.value = load.loading ? '所选币种的历史数据正在加载，请稍后再试' : '暂无所选币种的历史数据，请稍后再试'
     } else if (form.startDate > lastDay) {
       message.value = '您设置的开始时间晚于所选币种的历史记录时间，请重新设置'
     } else {
-      const plan = planOf(form)
-      if (!show(past.value, plan, symbol)) faults.value.fixprice = '限定价格偏低'
-      ran.value = { code, plan }
+      if (!show(past.value, { ...coin, plan: planOf(form) })) faults.value.fixprice = '限定价格偏低'
       page.value = 1
     }
   }

@@ -33,7 +33,7 @@ export function useCompareList() {
   return { compareList, add, remove }
 }
 
-export const csvLine = (row: PeriodCompareRow) => [
-  labelOf(row), dayOfTime(row.startTime), asSent(row.startPrice), dayOfTime(row.endTime), asSent(row.endPrice),
+export const csvLine = (row: PeriodCompareRow, rows: readonly PeriodCompareRow[]) => [
+  labelOf(row, rows), dayOfTime(row.startTime), asSent(row.startPrice), dayOfTime(row.endTime), asSent(row.endPrice),
   typeof row.changeRate === 'number' ? `${$fixedNum(row.changeRate)}%` : null,
 ]

@@ -1,7 +1,7 @@
 // A coin's daily prices, with the marked period on them.
 import type { MarkPointComponentOption, YAXisComponentOption } from 'echarts'
 import { merge } from 'es-toolkit'
-import { dayAxis, dollars, slider, valueAxis } from '@/components/charts/axes'
+import { closest, dayAxis, dollars, slider, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
 import { fading } from '@/components/charts/time-series'
@@ -22,7 +22,7 @@ type Marks = NonNullable<MarkPointComponentOption['data']>
 /** `shown` are the first and the last day in view, until the user zooms; without them, the last tenth. */
 export function periodChart(prices: readonly DayPrice[], theme: ChartTheme, period: Period, shown?: readonly [string, string]): ChartOption {
   const { start, end } = period.last ? period : {}
-  const zoom = shown ? { startValue: shown[0], endValue: shown[1] } : { start: 90, end: 100 }
+  const zoom = { ...shown ? { startValue: shown[0], endValue: shown[1] } : { start: 90, end: 100 }, ...closest(prices.length) }
   return {
     animation: false,
     grid: { ...sides, top: 20, bottom: 70, outerBoundsMode: 'none' },

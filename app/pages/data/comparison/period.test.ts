@@ -51,5 +51,5 @@ test('west of Greenwich the picked day is the one that is priced and exported', 
   const days = dayPrices([[Date.UTC(2021, 2, 2), 80], [Date.UTC(2021, 2, 2, 1), 81], [Date.UTC(2021, 2, 3), null], [Date.UTC(2021, 2, 4), 70]])
   const row = compareRow({ code: 'a', name: 'A' }, days, { start: march(1), end: march(3) })
   expect(row?.startTime).toBe(Date.UTC(2021, 2, 1))
-  expect(row && csvLine(row)).toEqual(['A', '2021-03-01', '80', '2021-03-03', '70', '-12.50%'])
+  expect(row && csvLine(row, [row])).toEqual(['A', '2021-03-01', '80', '2021-03-03', '70', '-12.50%'])
 })

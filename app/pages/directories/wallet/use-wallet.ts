@@ -24,15 +24,13 @@ export function useWallet(id: string) {
   watch(() => account.token, () => { wallet.value = { ...wallet.value, isfocus: false } })
 
   async function toggleFocus() {
-    const { token } = account
-    if (!token) return account.showLogin()
+    if (!account.iflogin) return account.showLogin()
     if (isSending.value || load.loading) return
     const { isfocus, focuscount } = wallet.value
     isSending.value = true
     const reply = await callApi('newWalletFocus', { id, type: isfocus ? 2 : 1 }, account.authorized)
     isSending.value = false
-    // the answer to a former user says nothing of the present one
-    if (token !== account.token || !isAgreed(reply)) return
+    if (!isAgreed(reply)) return
     wallet.value = { ...wallet.value, isfocus: !isfocus, focuscount: focuscount === undefined ? undefined : Math.max(0, focuscount + (isfocus ? -1 : 1)) }
   }
 

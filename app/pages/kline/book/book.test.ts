@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { afterTrade, columnWriter, isLoaded, readBook, readTrades, withTotals } from './orders'
-import { noFilter, passes, type Filter } from './trade-filter'
+import { isReadable, noFilter, passes, type Filter } from './trade-filter'
 
 const rows = [[9000, '30', 0, 1, 100], [8000, 20, 1, 2, 200], [7000, 10, 2, 3, 300], [6000, null, 0, 4, 400], 'rubbish']
 const trades = readTrades(rows, false)
@@ -34,4 +34,8 @@ test.each<[Partial<Filter>, number[]]>([
   [{ price: { mode: 'above', bound: 'abc', low: '' } }, []],
 ])('the filter %j keeps %j', (filter, prices) => {
   expect(trades.filter(trade => passes(trade, { ...noFilter(), ...filter })).map(trade => trade.price)).toEqual(prices)
+})
+
+test.each([['', true], ['1万张', true], ['5 USDT', true], ['5k', false], ['九十', false]])('"%s" can be read as a bound: %s', (bound, can) => {
+  expect(isReadable({ mode: 'above', bound, low: 'what only a range reads' })).toBe(can)
 })

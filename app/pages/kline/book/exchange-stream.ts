@@ -1,10 +1,9 @@
 // The spot pairs of one exchange are heard from that exchange itself.
 import { onScopeDispose } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
+import { reconnects } from '@/core/retry'
 import { pageSettings } from '@/core/settings'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
-
-const RECONNECT_AFTER = 3000
 
 export const hasExchangeStream = ({ name, header }: LivePair) =>
   name.id.includes('binance') && header.contract === '' && pageSettings.service.exchangeStream !== ''
@@ -29,7 +28,7 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
   const symbol = encodeURIComponent(`${header.symbol || name.symbol}${header.market || name.market}`.toLowerCase())
   const [trades, depth] = [`${symbol}@aggTrade`, `${symbol}@depth20`]
   let socket: WebSocket
-  let retry: ReturnType<typeof setTimeout> | undefined
+  const reconnection = reconnects(() => connect(true))
 
   function hear(frame: unknown) {
     const stream = memberOf(frame, 'stream')
@@ -45,8 +44,11 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
       socket.send(JSON.stringify({ method: 'SUBSCRIBE', params: [trades, depth], id: 1 }))
       if (wasLost) recover()
     }
-    socket.onmessage = ({ data }) => hear(readFrame(data))
-    socket.onclose = () => { retry = setTimeout(() => connect(true), RECONNECT_AFTER) }
+    socket.onmessage = ({ data }) => {
+      reconnection.heard()
+      hear(readFrame(data))
+    }
+    socket.onclose = () => reconnection.lost()
   }
 
   connect()
@@ -55,7 +57,7 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
   window.addEventListener('online', renew)
   onScopeDispose(() => {
     window.removeEventListener('online', renew)
-    clearTimeout(retry)
+    reconnection.stop()
     socket.onclose = socket.onmessage = null
     socket.close()
   })

@@ -19,12 +19,17 @@ export interface Filter {
 
 export const noFilter = (): Filter => ({ direction: 'both', quantity: { mode: 'above', bound: '', low: '' }, price: { mode: 'above', bound: '', low: '' } })
 
-/** A unit may stand behind the number. */
-const boundOf = (text: string) => text.trim() ? typedNumber(text.replace(/[^\d.]+$/, '')) : 0
+/** What is counted may stand behind the number. A lone letter may not: 5k and 1w are thousands. */
+const boundOf = (text: string) => text.trim() ? typedNumber(text.replace(/([a-z]{2,}|[个张枚])\s*$/i, '')) : 0
 
-/** An empty bound and 0 are none; one that is no number lets nothing pass. */
-function isWithin(value: number, { mode, bound, low }: Bounds): boolean {
-  const [least = 0, most = 0] = { above: [bound, ''], below: ['', bound], between: [low, bound] }[mode].map(boundOf)
+const limitsOf = ({ mode, bound, low }: Bounds) => ({ above: [bound, ''], below: ['', bound], between: [low, bound] })[mode].map(boundOf)
+
+/** Whether a number can be read in every bound that counts. */
+export const isReadable = (bounds: Bounds) => !limitsOf(bounds).some(Number.isNaN)
+
+/** An empty bound and 0 are none. */
+function isWithin(value: number, bounds: Bounds): boolean {
+  const [least = 0, most = 0] = limitsOf(bounds)
   return (least === 0 || value >= least) && (most === 0 || value <= most)
 }
 

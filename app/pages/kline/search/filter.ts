@@ -1,4 +1,5 @@
 import { uniqBy } from 'es-toolkit'
+import { labelAmong } from '@/components/coins/label'
 import type { ContractRow } from '@/core/api/kline-lists'
 
 interface CoinChoice {
@@ -11,8 +12,10 @@ export const ALL_TYPES = 0
 
 export const ofType = (rows: readonly ContractRow[], wanted: number) => rows.filter(({ type }) => wanted === ALL_TYPES || type === wanted)
 
-export const coinsOf = (rows: readonly ContractRow[]): CoinChoice[] =>
-  [ALL_COINS, ...uniqBy(rows, row => row.symbol).map(({ symbol, code }) => ({ symbol, code }))]
+export function coinsOf(rows: readonly ContractRow[]): CoinChoice[] {
+  const coins = uniqBy(rows, ({ symbol, code }) => `${symbol} ${code}`.toLowerCase())
+  return [ALL_COINS, ...coins.map(coin => ({ symbol: labelAmong(coins, coin), code: coin.code }))]
+}
 
 /** People write a pair as "BTC/USDT", "btc_usdt", "btc-usdt" or "btc usdt". */
 const inWords = (text: string) => text.toLowerCase().replace(/[\s/_-]+/g, ' ').trim()

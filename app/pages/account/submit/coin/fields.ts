@@ -1,3 +1,4 @@
+import { meantText } from '@/core/input'
 import { pageSettings } from '@/core/settings'
 import type { Bilingual } from '../language'
 import type { TextKey } from './entries'
@@ -8,6 +9,8 @@ interface Described {
   hint?: Bilingual
   /** In their order. With `filled` among them the label has a star. */
   rules?: Rule[]
+  /** Makes of what is typed what counts; without it every character does. */
+  read?: (typed: string) => string
   /** Takes a whole line, not half of one. */
   wide?: boolean
 }
@@ -40,8 +43,8 @@ export const sections: { title: Bilingual, fields: Field[] }[] = [{
     { key: 'name', label: ['全称', 'Full Name'], hint: example('Ethereum'), rules: [symbolFirst, filled, atMost(50)] },
     { key: 'name_cn', label: ['中文名', 'Chinese Name'], hint: example('以太坊') },
     { key: 'onlinetime', control: 'day', label: ['上市时间', 'Issue Date'] },
-    { key: 'totalsupply', label: ['发行总量', 'Total Supply'], rules: supply },
-    { key: 'circulatingsupply', label: ['流通量', 'Circulating Supply'], rules: supply },
+    { key: 'totalsupply', label: ['发行总量', 'Total Supply'], rules: supply, read: meantText },
+    { key: 'circulatingsupply', label: ['流通量', 'Circulating Supply'], rules: supply, read: meantText },
     { key: 'sitelink', label: ['官网地址', 'Website'], hint: URL_HINT, rules: newAddress },
     { key: 'whitepaperlink', label: ['白皮书', 'Whitepaper URL'], hint: URL_HINT, rules: [address] },
     {
@@ -70,6 +73,7 @@ export const sections: { title: Bilingual, fields: Field[] }[] = [{
     {
       key: 'submitteremail', label: ['您的联系邮箱', 'Your contact email address'],
       hint: ['请输入联系您的邮箱地址', 'Please enter the email address to contact you'], rules: [filled, atMost(50), mailAddress],
+      read: meantText,
     },
     { key: 'submittertelegram', label: ['您的个人Telegram', 'Your personal Telegram'], hint: [`范例 ${messengerChannel}`, `Eg：${messengerChannel}`] },
   ],

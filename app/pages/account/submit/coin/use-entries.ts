@@ -1,21 +1,27 @@
 import { isEqual } from 'es-toolkit'
-import { onScopeDispose, reactive, ref, type Ref } from 'vue'
-import { keepDrafts } from '@/core/drafts'
+import { computed, onScopeDispose, reactive, watch, type Ref } from 'vue'
+import { keepDrafts } from '@/components/account/drafts'
 import type { Language } from '../language'
 import { blankEntries, type Entries } from './entries'
 import { allFields, type Field } from './fields'
 import { firstFault, type Fault } from './rules'
 
-const useDraft = keepDrafts('coin-draft', () => ref(blankEntries()))
+const blankDraft = (): { entries: Entries, stage: 'open' | 'sending' | 'accepted' } => ({ entries: blankEntries(), stage: 'open' })
+const useDraft = keepDrafts(() => reactive(blankDraft()))
 
 /** What stands in the coin form, and what is wrong with it. */
 export function useEntries(language: Ref<Language>) {
-  const { draft: entries, forget } = useDraft()
+  const draft = useDraft()
+  const entries = computed(() => draft.value.entries)
   const faults = reactive(new Map<Field['key'], Fault>())
   /** The newest check of each field: a slower, earlier one says nothing any more. */
   const newest = new Map<Field['key'], Promise<Fault>>()
   let isLeft = false
-  onScopeDispose(() => { isLeft = true })
+  onScopeDispose(() => {
+    isLeft = true
+    // who has seen that it was accepted may begin another
+    if (draft.value.stage === 'accepted') Object.assign(draft.value, blankDraft())
+  })
 
   async function check({ key, rules = [] }: Field): Promise<boolean> {
     const checking = firstFault(rules, String(entries.value[key] ?? ''), entries.value, language.value)
@@ -42,6 +48,7 @@ export function useEntries(language: Ref<Language>) {
     newest.clear()
     faults.clear()
   }
+  watch(draft, clearFaults)
 
-  return { entries, faults, check, checkAll, clearFaults, forget }
+  return { draft, faults, check, checkAll, clearFaults }
 }

@@ -2,6 +2,7 @@
 import type { Choice } from '@/components/controls/choice'
 import { choices, platforms } from '@/components/dapps/choices'
 import type { DappTexts } from '@/core/api/dapp-submission'
+import { meantText } from '@/core/input'
 
 export interface Field<Key extends string> {
   key: Key
@@ -12,6 +13,8 @@ export interface Field<Key extends string> {
   choices?: readonly Choice[]
   /** Makes it a box of so many lines. */
   lines?: number
+  /** Makes of what is typed what counts; without it every character does. */
+  read?: (typed: string) => string
 }
 
 export type Detail = 'Code' | 'WebSite' | 'PlatformCode' | 'CategoryCode' | 'Status' | 'Tags' | 'Contracts' | 'TeamName' | 'TeamEmail' | 'TeamOtherInfo'
@@ -39,7 +42,7 @@ export const projectFields: Field<Detail>[] = [
 ]
 
 export const teamFields: Field<Detail>[] = [
-  { key: 'TeamEmail', label: '团队邮箱', isRequired: true },
+  { key: 'TeamEmail', label: '团队邮箱', isRequired: true, read: meantText },
   { key: 'TeamName', label: '团队名称' },
   { key: 'TeamOtherInfo', label: '其他信息', lines: 2 },
 ]

@@ -1,8 +1,8 @@
 // From what was typed to what is sent.
 import { pickBy } from 'es-toolkit'
 import { reactive } from 'vue'
+import { keepDrafts } from '@/components/account/drafts'
 import type { DappSubmission, DappTexts } from '@/core/api/dapp-submission'
-import { keepDrafts } from '@/core/drafts'
 import { networks, type Detail, type Language } from './fields'
 
 /** The form as it is filled in. Pictures are data addresses, empty until one is chosen. */
@@ -25,7 +25,7 @@ export const emptyDraft = (): Draft => ({
   socials: {},
 })
 
-export const useDraft = keepDrafts('dapp-draft', () => reactive(emptyDraft()))
+export const useDraft = keepDrafts(() => reactive({ ...emptyDraft(), busy: false }))
 
 /** Empty for a file that is no picture. */
 export const base64Of = (address: string) => /^data:image\/.+?;base64,(.+)/.exec(address)?.[1] ?? ''

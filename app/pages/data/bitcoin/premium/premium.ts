@@ -1,5 +1,5 @@
 // How far bitcoin's price on Coinbase stands above or below that on another exchange.
-import { labelledSlider, legend, timeAxis, valueAxis } from '@/components/charts/axes'
+import { closest, labelledSlider, legend, timeAxis, valueAxis } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import type { ChartTheme } from '@/components/charts/theme'
 import { valueAt, type TimeRow } from '@/components/charts/time-rows'
@@ -49,7 +49,7 @@ function premiumAxis(points: readonly Premium[], theme: ChartTheme) {
 
 export function premiumChart(points: readonly Premium[], theme: ChartTheme, exchange: Exchange, period: PremiumPeriod): ChartOption {
   const timeAt = (slot: number, pattern: string) => formatDates(points[slot]?.time ?? NaN, pattern)
-  const zoom = { start: 70, end: 100 }
+  const zoom = { start: 70, end: 100, ...closest(points.length) }
   const bars = (name: string, color: string, isOwn: (premium: number) => boolean) => ({
     type: 'bar' as const, name, color, stack: '溢价', barMaxWidth: 4, data: points.map(({ premium }) => premium !== null && isOwn(premium) ? premium : null),
   })

@@ -1,0 +1,134 @@
+import { onScopeDispose, readonly, shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
+import { useInterval } from './use-interval'
+
+/** Once anything gets through again, all that has failed is asked for within this time. */
+const SOON = 5000
+/** A connection that held for so long was a good one. */
+const STEADY = 60_000
+
+/** For each thing that has failed, what makes it hurry. */
+const waiting = new Set<(isAnew?: boolean) => void>()
+/** Failures since anything got through. One may have a reason of its own. */
+let failures = 0
+
+function gotThrough() {
+  const isRecovery = failures > 1
+  failures = 0
+  if (isRecovery) for (const hurry of waiting) hurry()
+}
+
+/** There is another way to the service: all that has failed is asked for soon. */
+export function retryAnew() {
+  for (const hurry of waiting) hurry(true)
+}
+globalThis.addEventListener?.('online', retryAnew)
+
+/**
+ * When to ask again for what has failed. Each wait is twice as long as the last, so that a service in trouble can get up,
+ * and no two clients keep in step; but all ask soon once anything gets through again.
+ * `plan` hears in how many milliseconds to ask; its last word counts.
+ */
+function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000) {
+  let wait = first
+  let soon = SOON
+  let due = Infinity
+  /** That anything got through again, since this last failed. */
+  let hasHeard = false
+
+  function planIn(time: number) {
+    due = performance.now() + time
+    plan(time)
+  }
+
+  function forget() {
+    wait = first
+    soon = SOON
+    hasHeard = false
+  }
+
+  function hurry(isAnew = false) {
+    // the first try may come before a network really works: the waits are short again
+    if (isAnew) forget()
+    if (hasHeard) return
+    hasHeard = true
+    const time = soon * Math.random()
+    if (performance.now() + time > due) return
+    // what fails while others get through has a trouble of its own: it hurries less each time
+    soon *= 2
+    planIn(time)
+  }
+
+  return {
+    fail() {
+      failures++
+      // it was already under way when it heard
+      const isOvertaken = hasHeard && soon === SOON
+      if (!hasHeard) soon = SOON
+      hasHeard = false
+      waiting.add(hurry)
+      planIn(wait * (0.75 + Math.random() / 2))
+      wait = Math.min(2 * wait, longest)
+      if (isOvertaken) hurry()
+    },
+
+    /** It has come, or nobody wants it any more. */
+    reset() {
+      forget()
+      due = Infinity
+      waiting.delete(hurry)
+    },
+  }
+}
+
+/** When to ask again for what a component shows: `wait` is 0 unless it has failed. */
+export function useRetry(first?: number) {
+  const wait = shallowRef(0)
+  const { fail, reset } = retries((time) => { wait.value = time }, first)
+  onScopeDispose(reset)
+
+  /** Takes each outcome: whether it got through, or nothing when there was nothing to ask. */
+  function settle(isThrough?: boolean) {
+    if (isThrough === false) return fail()
+    reset()
+    wait.value = 0
+    if (isThrough) gotThrough()
+  }
+  return { wait: readonly(wait), settle }
+}
+
+/** Asks at a period, 0 for never; after a failure, as for all that has failed. `ask` tells what `settle` takes. */
+export function usePolling(ask: () => Promise<boolean | undefined>, period: MaybeRefOrGetter<number>, first?: number) {
+  const { wait, settle } = useRetry(first)
+  useInterval(async () => settle(await ask()), () => toValue(period) && (wait.value || toValue(period)))
+}
+
+/** For a connection that is made anew after each loss, until it is stopped. */
+export function reconnects(connect: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let aliveSince = Infinity
+  const { fail, reset } = retries((time) => {
+    clearTimeout(timer)
+    timer = setTimeout(connect, time)
+  }, 3000, 30_000)
+
+  return {
+    /** Something has come over it: a service in trouble may accept a connection and drop it. */
+    heard() {
+      if (aliveSince < Infinity) return
+      aliveSince = performance.now()
+      gotThrough()
+    },
+
+    lost() {
+      if (performance.now() - aliveSince >= STEADY) reset()
+      aliveSince = Infinity
+      fail()
+    },
+
+    stop() {
+      clearTimeout(timer)
+      aliveSince = Infinity
+      reset()
+    },
+  }
+}
