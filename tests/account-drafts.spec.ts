@@ -1,6 +1,6 @@
 import { expect, open, test } from './fixtures'
 
-test('what a visitor has typed stays when he logs in, and nothing of a user is there for the next', async ({ page }) => {
+test('what a visitor has typed stays when he logs in, and nothing of a user is there for the next', async ({ page, misbehave }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const face = page.locator('.account .face')
   const feedback = page.getByRole('textbox', { name: '反馈内容' })
@@ -29,12 +29,22 @@ test('what a visitor has typed stays when he logs in, and nothing of a user is t
   await open(page, '/exchange/notice/9000240000')
   await button('利好').click()
   await expect(button('利好')).toHaveAttribute('aria-pressed', 'true')
+  await misbehave({ match: 'api/v2/member/feedback', mode: 'slow', value: 5000 })
+  const answer = page.waitForResponse(/member\/feedback/)
+  await openFeedback()
+  await button('确认').click()
+  await page.keyboard.press('Escape')
   await face.hover()
   await button('退出登录').click()
 
   await expect(button('利好')).toHaveAttribute('aria-pressed', 'false')
   await openFeedback()
   for (const field of [feedback, contact]) await expect(field).toHaveValue('')
+  await (await answer).finished()
+  // a window whose text was taken closes after a second
+  await page.waitForTimeout(1500)
+  await expect(feedback).toBeVisible()
+  await expect(page.getByText('你的反馈已经提交')).toHaveCount(0)
   await page.keyboard.press('Escape')
   await page.goBack()
   await expect(opinion).toHaveValue('')

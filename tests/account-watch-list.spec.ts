@@ -1,6 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test'
 import { fillWatchList, remember } from '../scripts/staging'
-import { expect, leaveAndReturn, open, test } from './fixtures'
+import { expect, open, test } from './fixtures'
 import { loseAnswer } from './requests'
 
 const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
@@ -264,7 +264,11 @@ test('back brings the group and the order that were left, but no group of anothe
   await open(page, '/userticker/')
   await bar(page).last().click()
   await press(page.locator('.watch-table'), '24H低(¥)')
-  await leaveAndReturn(page)
+  await open(page, '/user/setting/')
+  await page.getByLabel('昵称').fill(`改名${Date.now() % 1e6}`)
+  await press(page, '保存')
+  await expect(page.getByText('修改成功')).toBeVisible()
+  await page.goBack()
   await expect(shownGroup).toHaveText('短线')
   await expect(page.locator('.watch-table [aria-sort=descending]')).toHaveText('24H低(¥)')
   await expect.poll(() => order(page)).toEqual(['bitcoin', 'ethereum'])

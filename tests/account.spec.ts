@@ -83,6 +83,8 @@ test('registration: a code for the address, and no second one for 59 seconds', a
   expect((await asked).postDataJSON()).toMatchObject({ scene: '11' })
   await expect(sender).toHaveText(/\(59\)/)
   await expect(sender).toBeDisabled()
+  // the system's clock may be set back meanwhile
+  await page.clock.setSystemTime(Date.now() - 3_600_000)
   await page.clock.runFor(58_000)
   await expect(sender).toHaveText(/\(1\)/)
   await page.clock.runFor(1000)

@@ -108,3 +108,8 @@ test('the whole description and the whole history lead back to their subject', a
   await expect(page.locator('.eventList li').last()).toContainText('Binance 正式上线')
   await expect(way).toHaveText('')
 })
+
+test('where there is no such coin, its description says so', async ({ page }) => {
+  await open(page, '/coindetails/nosuch')
+  await expect(page.locator('main')).toContainText('币种不存在')
+})

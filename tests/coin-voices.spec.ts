@@ -93,6 +93,10 @@ test('the feed announces newer items after a minute, and begins anew at a press'
 
   await misbehave(answer('v2/coin/intelligence/count', { count: 3 }))
   await page.clock.fastForward(60_000)
+  await expect(button(page, '有3条新情报')).toBeVisible()
+  // what was announced stays until it is pressed
+  await misbehave(answer('v2/coin/intelligence/count', { count: 0 }))
+  await Promise.all([page.waitForResponse(/intelligence\/count/), page.clock.fastForward(60_000)])
   await button(page, '有3条新情报').click()
   await expect(items).toHaveCount(20)
   await expect(button(page, '有3条新情报')).toBeHidden()

@@ -74,3 +74,11 @@ test('after a failure a press asks at once, and with the first answer all the re
   await expect(page.getByText('总市值 --')).toBeHidden()
   await expect(again).toHaveCount(0)
 })
+
+test('a press on 重试 in a chart reaches it through the canvas', async ({ page, misbehave }) => {
+  await misbehave({ match: 'coin/coin_mkt', mode: 'code', times: 1 })
+  await open(page, '/charts')
+  const chart = page.locator('.themed-chart').filter({ hasText: '加载失败' })
+  await chart.getByText('重试').click()
+  await expect(chart).toHaveCount(0)
+})

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expectWritten, recordWriting, written } from './canvas'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const PAIR = 'binance_btc_usdt'
 const DAY = 86_400
@@ -125,7 +125,7 @@ test('however fast prices come while the chart is dragged into the past, each ol
   expect(read).toEqual(read.toSorted((one, other) => other - one))
 })
 
-test('marks outlast a time without network and a reload, but not the pair', async ({ page, context }) => {
+test('marks outlast a time without network, the other engine, another page and a reload, but not the pair', async ({ page, context }) => {
   const { market } = await openChart(page)
   await press(page, '斐波那契回调')
   for (const position of [{ x: 200, y: 150 }, { x: 400, y: 250 }]) await page.locator('.k-line-chart').click({ position })
@@ -142,6 +142,13 @@ test('marks outlast a time without network and a reload, but not the pair', asyn
   await expect(page.getByLabel('货币')).toHaveValue('cny')
   await expectWritten(page, '(61.8%)')
 
+  await press(page, '专业版')
+  await expectWritten(page, 'RSI')
+  expect(await written(page)).not.toContain('61.8%')
+  await press(page, '基本版')
+  await expectWritten(page, '(61.8%)')
+  await leaveAndReturn(page)
+  await expectWritten(page, '(61.8%)')
   await page.reload()
   await expectWritten(page, '(61.8%)')
   await open(page, '/kline/binance_eth_usdt')

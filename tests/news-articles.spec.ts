@@ -89,3 +89,15 @@ test('a wallet’s tutorials go on from the last one, and lead to their articles
   await expect(page.locator('h1')).toHaveText(title)
   await expect(page.locator('.content_text h2')).toHaveText('操作步骤')
 })
+
+test('a box beside an article shows once those above it have come, so that none moves its links', async ({ page }) => {
+  let answer = () => Promise.resolve()
+  await page.route(/v4\/news\/news_markets/, (route) => { answer = () => route.continue() })
+  await open(page, ARTICLE)
+  const link = page.locator('.hotTags a').first()
+  await expect(link).toBeAttached()
+  await expect(link).toBeHidden()
+  await answer()
+  await expect(link).toBeVisible()
+  await expect(page.locator('.quotation')).toBeVisible()
+})

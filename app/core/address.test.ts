@@ -18,7 +18,7 @@ test.each([
   [' javascript:alert(1)', undefined],
   ['blob:http://localhost:3000/1', undefined],
   ['file:///etc/passwd', undefined],
-  ['//example.com', undefined],
+  ['//example.com/a', 'https://example.com/a'],
   ['example.com', undefined],
   ['', undefined],
 ])('%s leads to %s', (address, href) => {

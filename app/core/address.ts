@@ -23,8 +23,9 @@ export const routeIn = (path: string) => path.slice(path.lastIndexOf('#/') + 1)
 /** Reads an address from anywhere. One that leads nowhere (a script, a bare word) gives nothing. */
 function readAddress(address: string): Destination | undefined {
   if (/^(\/(?!\/)|#\/)/.test(address)) return { path: routeIn(address) }
-  if (!URL.canParse(address)) return undefined
-  const { protocol, origin, hash, pathname, search, href } = new URL(address)
+  const whole = address.replace(/^\/\//, 'https://')
+  if (!URL.canParse(whole)) return undefined
+  const { protocol, origin, hash, pathname, search, href } = new URL(whole)
   if (protocol !== 'http:' && protocol !== 'https:') return undefined
   if (origin !== location.origin) return { url: href }
   return { path: routeIn(pathname + search + hash) }

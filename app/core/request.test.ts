@@ -23,7 +23,7 @@ const { server, seen, port } = await vi.hoisted(async () => {
   await new Promise<void>(done => server.listen(0, done))
   const port = (server.address() as AddressInfo).port
   const text = JSON.stringify({ ...settings, service: standInAddresses(port) })
-  vi.stubGlobal('document', { getElementById: () => ({ textContent: text }) })
+  vi.stubGlobal('document', { getElementById: () => ({ textContent: text }), createElement: () => ({}) })
   return { server, seen, port }
 })
 

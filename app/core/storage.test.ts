@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { cookieStore, readJson } from './storage'
+import { cookieStore, readJson, stored, writeJson } from './storage'
 import { closeWindow, emptyStorage } from './storage.fake'
 
 beforeEach(() => {
@@ -35,6 +35,16 @@ test('an empty value removes its name; an empty token the whole login', () => {
   cookieStore.set('user_token', '')
   closeWindow()
   expect(['sh', 'user_token', 'user_name', 'head_image', 'user_id'].map(cookieStore.get)).toEqual(['', '', '', '', 'user_id'])
+})
+
+test('a window that was opened earlier adds to what a later one has stored', () => {
+  const openWindow = () => stored<string[]>(() => readJson('coins', Array.isArray) ?? [], coins => writeJson('coins', coins))
+  const [shown, changeEarlier] = openWindow()
+  const [, changeLater] = openWindow()
+  changeLater(coins => [...coins, 'btc'])
+  changeEarlier(coins => [...coins, 'eth'])
+  expect(shown.value).toEqual(['btc', 'eth'])
+  expect(readJson('coins', Array.isArray)).toEqual(['btc', 'eth'])
 })
 
 test.each(['{', '7', 'null', '{"data":1,"expiration_date":"soon"}'])('a broken record %s reads as nothing', (text) => {

@@ -1,3 +1,5 @@
+import { shallowRef, type ShallowRef } from 'vue'
+
 const DAY = 86_400_000
 const MINUTE = 60_000
 
@@ -113,6 +115,22 @@ export function readJson<T>(key: string, isValid: (value: unknown) => value is T
 
 export function writeJson(key: string, value: unknown) {
   localStore.setItem(key, JSON.stringify(value))
+}
+
+type Stored<T> = readonly [value: Readonly<ShallowRef<T>>, change: (toNew: (now: T) => T) => void]
+
+/**
+ * A stored list or set of choices, and what changes it. Another window may have changed it since this one read it:
+ * each change begins with what lies there now.
+ */
+export function stored<T>(read: () => T, write: (value: T) => void): Stored<T> {
+  const value = shallowRef(read())
+  return [value, (toNew) => {
+    write(toNew(read()))
+    const now = read()
+    // what is as it was draws and asks nothing anew
+    if (JSON.stringify(now) !== JSON.stringify(value.value)) value.value = now
+  }]
 }
 
 /** A copy of a value, as far as JSON can hold it. */

@@ -9,10 +9,13 @@ export function useKept<T extends string>(key: string, isValid: (text: unknown) 
   return choice
 }
 
+/** The id of who is logged in, empty for a visitor. It is kept as a number until the account changes its name, and then as text. */
+const presentUser = () => String(cookieStore.get('user_id'))
+
 /** The choices that the page's entry in the history holds: a visitor's, or the present user's own. */
 function ownChoices() {
   const { choices, chooser } = history.state ?? {}
-  return !chooser || chooser === cookieStore.get('user_id') ? choices : undefined
+  return !chooser || chooser === presentUser() ? choices : undefined
 }
 
 /**
@@ -24,7 +27,7 @@ export function useEntryChoice<T>(name: string, byDefault: T) {
   const choice = shallowRef<T>(ownChoices()?.[name] ?? byDefault)
   // at once: the next step may leave the entry
   watch(choice, (value) => {
-    history.replaceState({ ...history.state, choices: { ...ownChoices(), [name]: value }, chooser: cookieStore.get('user_id') }, '')
+    history.replaceState({ ...history.state, choices: { ...ownChoices(), [name]: value }, chooser: presentUser() }, '')
   }, { flush: 'sync' })
   return choice
 }

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
-import { cookieStore } from '@/core/storage'
+import { cookieStore, stored } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { withSetters } from './setters'
 
@@ -15,15 +15,12 @@ interface WindowTab {
 /** Coins side by side, the K-line page's watch-list, the window's tabs. */
 export const useCompare = defineStore('compare', () => {
   /** Codes joined by ",". */
-  const compareCoinList = ref('')
+  const [compareCoinList, changeList] = stored(() => String(cookieStore.get('compareCoinList')), list => cookieStore.set('compareCoinList', list, WEEK))
   const showCompareWindowt = ref(false)
 
   const codes = () => compareCoinList.value.split(',').filter(Boolean)
 
-  function replaceCompareCoinList(list: string) {
-    compareCoinList.value = list
-    cookieStore.set('compareCoinList', list, WEEK)
-  }
+  const replaceCompareCoinList = (list: string) => changeList(() => list)
 
   function setShowCompareWindowt(show: boolean) {
     showCompareWindowt.value = show
@@ -50,9 +47,11 @@ export const useCompare = defineStore('compare', () => {
 
   /** Adds a coin (type 0), removes one (1), takes up the list of the last visit (2) or empties it (-1). */
   function setCompareCoinList(change: { type: 0 | 1, code: string } | { type: 2 | -1 }) {
+    // as another window may have left it
+    changeList(list => list)
     if (change.type === 0) addCoin(change.code)
     else if (change.type === 1) removeCoin(change.code)
-    else replaceCompareCoinList(change.type === 2 ? String(cookieStore.get('compareCoinList')) : '')
+    else if (change.type === -1) replaceCompareCoinList('')
   }
 
   /** Pair id → followed. */

@@ -4,7 +4,8 @@ import { useAccount } from '@/store'
 
 /**
  * Gives the draft of an id: what is written into a form, and what is on its way of it. Both outlive the form, but not the
- * login: when it ends, blank drafts take the place of all there are. What a visitor has written stays when he logs in.
+ * login: when it ends, blank drafts take the place of all there are, and nobody hears what became of the old ones.
+ * What a visitor has written stays when he logs in.
  */
 export function makeDrafts<Draft>(blank: () => Draft) {
   const drafts = new Map<string, ShallowRef<Draft>>()

@@ -9,7 +9,7 @@ import { rowsIn } from './by-name'
 import { init, type ChartOption, type Series } from './kit'
 import { labelAmong } from './marks'
 import { painter } from './painter'
-import { largestOf } from './ring'
+import { largestOf, sliceColour } from './ring'
 import type { ChartTheme } from './theme'
 import { timeChart, type TimeLook, type TimeRow } from './time-chart'
 import { joinRows } from './time-rows'
@@ -158,6 +158,10 @@ test('lists with times of their own are joined by time', () => {
 test('amounts change their currency, and what is unknown stays so', () => {
   expect(rowsIn('cny', { ...initialUnits, cny: ['¥', 7, '人民币'] }, [[1, 2, 0, null]])).toEqual([[1, 14, 0, NaN]])
   expect(rowsIn('cny', initialUnits, [[1, 2]])).toEqual([[1, NaN]])
+})
+
+test('however many parts a whole has, each has a colour of its own', () => {
+  expect(uniq(range(40).map(place => sliceColour({ name: '', value: 1 }, place)))).toHaveLength(40)
 })
 
 test('all of the largest shares are found', () => {

@@ -15,7 +15,8 @@ export interface Slice {
   size?: number
 }
 
-export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place % palette.length]
+/** Once the palette is used up, each place has a hue of its own. */
+export const sliceColour = ({ colour }: Slice, place: number) => colour ?? palette[place] ?? `hsl(${place * 137.5 % 360}, 40%, 50%)`
 
 /** The places of the slices that are largest. */
 export function largestOf(slices: readonly Slice[]): number[] {

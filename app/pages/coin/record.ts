@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
-import { isAnswer, rowsOf } from '@/core/api/envelope'
+import { isAnswer, isUnknown, rowsOf } from '@/core/api/envelope'
 import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
@@ -49,7 +49,10 @@ export function useCoinRecord(code: string, { withLinks, interval, ...need }: Re
   async function ask(call: Call, signal: AbortSignal) {
     const reply = await call('coinInfo', { code, addlink: withLinks ? 1 : undefined })
     if (signal.aborted || (isAnswer(reply) && reply?.data?.symbol)) return reply
-    return coin ? undefined : missSubject(reply, need)
+    if (coin) return undefined
+    missSubject(reply, need)
+    // that there is no such coin is an answer, too: it isn't asked for again
+    return isUnknown(reply) ? reply : undefined
   }
 
   /** It stays one object, so that what stands on it takes up the new figures, and nothing else is asked or drawn again. */

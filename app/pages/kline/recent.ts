@@ -1,17 +1,14 @@
-import { shallowRef } from 'vue'
-import { readJson, writeJson } from '@/core/storage'
+import { readJson, stored, writeJson } from '@/core/storage'
 
 const KEY = 'futureHistory'
 const MOST = 10
 
 const isIdList = (value: unknown): value is string[] => Array.isArray(value) && value.every(id => typeof id === 'string')
 
+const [ids, change] = stored(() => readJson(KEY, isIdList) ?? [], now => writeJson(KEY, now))
+
 /** Ids of the pairs last looked at, the newest first. */
-export const recentPairs = shallowRef<readonly string[]>(readJson(KEY, isIdList) ?? [])
+export const recentPairs = ids
 
 /** A pair that is listed already keeps its place. */
-export function addRecentPair(id: string) {
-  if (recentPairs.value.includes(id)) return
-  recentPairs.value = [id, ...recentPairs.value].slice(0, MOST)
-  writeJson(KEY, recentPairs.value)
-}
+export const addRecentPair = (id: string) => change(listed => listed.includes(id) ? listed : [id, ...listed].slice(0, MOST))

@@ -27,3 +27,8 @@ test('both orders of columns give the same bar, and a broken row gives none', ()
   expect(readHistory([[60, 4, 2, 1, 3, 50, 7]], true)).toEqual([{ ...bar, volume: 7 }])
   expect([true, false].flatMap(second => readMinutes([['60', '7', '2', 3, '4', 1, '50']], second))).toEqual([{ ...bar, volume: 7 }, { ...bar, volume: 50 }])
 })
+
+test('a page that repeats a row, or brings one late, gives each bar once, oldest first', () => {
+  const rows = [3, 2, 3, 4, 2].map(minute => [60 * minute, 4, 2, 1, 3, 50, 7] as const)
+  expect(readHistory(rows, false).map(({ timestamp }) => timestamp / MINUTE)).toEqual([2, 3, 4])
+})

@@ -1,3 +1,4 @@
+import { sortBy, uniqBy } from 'es-toolkit'
 import type { KlineBar, PushedMinute } from '@/core/api/kline'
 import { rowsOf, type List } from '@/core/api/envelope'
 
@@ -14,8 +15,12 @@ function barOf(figures: readonly (number | string)[]): Bar[] {
   return isWhole ? [{ timestamp: seconds * 1000, open, high, low, close, volume: volume || 0 }] : []
 }
 
-export const readHistory = (rows: List<KlineBar>, isSpecialVol: boolean) => rowsOf(rows).filter(Array.isArray)
-  .flatMap(([time, high, open, low, close, volume, second]) => barOf([time, open, high, low, close, isSpecialVol ? second : volume]))
+/** Oldest first and each bar once, also where a page repeats one: the chart would go back in time there. */
+export function readHistory(rows: List<KlineBar>, isSpecialVol: boolean): Bar[] {
+  const bars = rowsOf(rows).filter(Array.isArray)
+    .flatMap(([time, high, open, low, close, volume, second]) => barOf([time, open, high, low, close, isSpecialVol ? second : volume]))
+  return sortBy(uniqBy(bars, bar => bar.timestamp), ['timestamp'])
+}
 
 export const readMinutes = (rows: readonly PushedMinute[], isSpecialVol: boolean) =>
   rows.flatMap(([time, second, open, close, high, low, volume]) => barOf([time, open, high, low, close, isSpecialVol ? second : volume]))

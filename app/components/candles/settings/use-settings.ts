@@ -1,7 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { computed, reactive, shallowRef, watch } from 'vue'
 import type { Choice } from '@/components/controls/choice'
-import { readJson, writeJson } from '@/core/storage'
+import { readJson, stored, writeJson } from '@/core/storage'
 import type { BarShape, Look, PriceAxis } from '../plot/look'
 import { usePalette, type Palettes, type Theme } from '../plot/palette'
 import { axisSides, axisTypes, candleShapes, timezones } from './choices'
@@ -17,28 +17,31 @@ function keptChoice<T extends string>(key: string, choices: readonly Choice<T>[]
   return chosen
 }
 
+const axisOf = (kept?: Record<PropertyKey, unknown>): PriceAxis => ({
+  yAxisType: among(axisTypes, kept?.yAxisType)?.value ?? usualAxis.yAxisType,
+  yAxisPosition: among(axisSides, kept?.yAxisPosition)?.value ?? usualAxis.yAxisPosition,
+  yAxisInside: kept?.yAxisInside === true,
+})
+
 function keptAxis(key: string) {
-  const kept = readJson(key, isPlainObject)
-  const axis = reactive({
-    yAxisType: among(axisTypes, kept?.yAxisType)?.value ?? usualAxis.yAxisType,
-    yAxisPosition: among(axisSides, kept?.yAxisPosition)?.value ?? usualAxis.yAxisPosition,
-    yAxisInside: kept?.yAxisInside === true,
+  const [axis, change] = stored(() => axisOf(readJson(key, isPlainObject)), now => writeJson(key, now))
+  const field = <Name extends keyof PriceAxis>(name: Name) => computed({
+    get: () => axis.value[name],
+    set: value => change(now => ({ ...now, [name]: value })),
   })
-  watch(axis, () => writeJson(key, axis))
-  return axis
+  return reactive({ yAxisType: field('yAxisType'), yAxisPosition: field('yAxisPosition'), yAxisInside: field('yAxisInside') })
 }
 
 /** A colour that the user picks for each theme apart. Set to the empty text, it is the palette's again. */
 function keptColour(key: string, theme: () => Theme, usual: () => string) {
-  const kept = shallowRef(readJson(key, isPlainObject) ?? {})
+  const [kept, change] = stored(() => readJson(key, isPlainObject) ?? {}, now => writeJson(key, now))
   return computed({
     get() {
       const hex = String(kept.value[theme()]?.hex)
       return /^#[\da-f]{6}$/i.test(hex) ? hex : usual()
     },
     set(hex) {
-      kept.value = { ...kept.value, [theme()]: hex ? { hex } : undefined }
-      writeJson(key, kept.value)
+      change(now => ({ ...now, [theme()]: hex ? { hex } : undefined }))
     },
   })
 }

@@ -1,6 +1,6 @@
-import { isPlainObject } from 'es-toolkit'
+import { isEqual, isPlainObject, partition } from 'es-toolkit'
 import { computed, reactive, ref, watch } from 'vue'
-import { localStore, readJson, writeJson } from '@/core/storage'
+import { localStore, readJson, stored, writeJson } from '@/core/storage'
 import type { Study } from '../plot/look'
 import { calcParams, mainIndicators, subIndicators, type Indicator } from './indicators'
 
@@ -25,6 +25,7 @@ export interface Entry extends Omit<Indicator, 'params'> {
   typed: Param[]
 }
 
+const activeOf = (entries: Entry[]) => entries.findLast(({ active }) => active) ?? entries[0]
 const keyOf = ({ type, id }: Entry) => `${type}_${id}`
 const defaultsOf = (entry: Entry) => (entry.type === 'main' ? mainIndicators : subIndicators).find(({ id }) => id === entry.id)?.params ?? []
 const copyOf = (params: readonly Param[]) => params.map(param => ({ ...param }))
@@ -51,14 +52,25 @@ function entriesOf(indicators: readonly Indicator[], type: Entry['type'], stored
 const storedForm = ({ params, typed, ...entry }: Entry) =>
   ({ ...entry, params: valuesOf(params), disableArr: params.flatMap(({ isOff }, place) => isOff ? place : []), tempParams: valuesOf(typed) })
 
+const isMain = ({ type }: Entry) => type === 'main'
+
+function readEntries(): Entry[] {
+  const kept = readJson(KEY, isPlainObject)
+  return [...entriesOf(mainIndicators, 'main', kept?.showStudies), ...entriesOf(subIndicators, 'sub', kept?.showSubStudies)]
+}
+
+function writeEntries(entries: Entry[]) {
+  const [showStudies, showSubStudies] = partition(entries, isMain).map(list => list.map(storedForm))
+  writeJson(KEY, { showStudies, showSubStudies, showType: activeOf(entries)?.type === 'sub' ? 'subStudies' : 'studies' })
+}
+
 /** The base chart's indicators: which are shown, with which parameters. It outlives the window. */
 export function useStudies(isLine: () => boolean) {
   for (const key of localStore.keys()) if (key.includes(PREFIX) && key !== KEY) localStore.removeItem(key)
-  const stored = readJson(KEY, isPlainObject)
-  const main = reactive(entriesOf(mainIndicators, 'main', stored?.showStudies))
-  const sub = reactive(entriesOf(subIndicators, 'sub', stored?.showSubStudies))
-  const entries = [...main, ...sub]
-  const active = computed(() => entries.findLast(entry => entry.active) ?? main[0])
+  const [kept, change] = stored(readEntries, writeEntries)
+  const entries = reactive([...kept.value])
+  const [main, sub] = partition(entries, isMain)
+  const active = computed(() => activeOf(entries))
 
   /** The line of minutes begins with the volume alone. What is shown or hidden there changes nothing for the candles. */
   const onLine = ref(new Set<string>())
@@ -77,10 +89,13 @@ export function useStudies(isLine: () => boolean) {
     if (isWanted) adopt(entry)
   }
 
-  /** An action, after which all is stored. */
+  let saved = entries.map(storedForm)
+  /** An action, after which all that was changed here is stored. The others stay as another window may have left them. */
   const saving = <Args extends unknown[]>(act: (...args: Args) => void) => (...args: Args) => {
     act(...args)
-    writeJson(KEY, { showStudies: main.map(storedForm), showSubStudies: sub.map(storedForm), showType: active.value?.type === 'sub' ? 'subStudies' : 'studies' })
+    const forms = entries.map(storedForm)
+    change(latest => entries.map((entry, place) => isEqual(forms[place], saved[place]) ? latest[place] ?? entry : entry))
+    saved = forms
   }
 
   return {

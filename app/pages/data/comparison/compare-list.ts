@@ -1,6 +1,6 @@
-import { shallowRef, watch } from 'vue'
+import { isEqual } from 'es-toolkit'
 import { $fixedNum, asSent } from '@/core/format'
-import { readJson, writeJson } from '@/core/storage'
+import { readJson, stored, writeJson } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { dayOfTime } from '../frame/day-prices'
 import { isCoin, labelOf } from './coin'
@@ -15,19 +15,20 @@ const isRow = (value: unknown): value is PeriodCompareRow =>
 
 /** The compared periods, which outlive the window. */
 export function useCompareList() {
-  const compareList = shallowRef<PeriodCompareRow[]>(readJson(KEY, Array.isArray)?.filter(isRow) ?? [])
-  watch(compareList, rows => writeJson(KEY, rows))
+  const [compareList, change] = stored<PeriodCompareRow[]>(() => readJson(KEY, Array.isArray)?.filter(isRow) ?? [], rows => writeJson(KEY, rows))
 
-  function add(row: PeriodCompareRow) {
-    if (compareList.value.length >= MOST) return toast('warning', `最多支持同时对比${MOST}条数据`)
+  const add = (row: PeriodCompareRow) => change((rows) => {
+    const isFull = rows.length >= MOST
+    if (isFull) void toast('warning', `最多支持同时对比${MOST}条数据`)
+    else void toast('success', '添加成功')
+    return isFull ? rows : [...rows, row]
+  })
+
+  const remove = (row: PeriodCompareRow) => change((rows) => {
     // the same period may be added twice, and deleted once
-    compareList.value = [...compareList.value, { ...row }]
-    return toast('success', '添加成功')
-  }
-
-  function remove(row: PeriodCompareRow) {
-    compareList.value = compareList.value.filter(other => other !== row)
-  }
+    const place = rows.findIndex(other => isEqual(other, row))
+    return rows.filter((_, at) => at !== place)
+  })
 
   return { compareList, add, remove }
 }

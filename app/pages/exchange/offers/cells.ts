@@ -29,9 +29,9 @@ export function coinCell({ code, logo, symbol, fullname, link }: Named, isFuture
 
 /** The coins to pledge. More than `most` may not fit, and are told whole under the pointer. */
 export function pledgeCell(pledges: readonly string[], most: number) {
-  const text = pledges.join() || '--'
   const many = pledges.length > most
-  return h(HoverTip, { class: ['pledges dot', { many }], text: many ? text : '' }, () => text)
+  // an unseen blank behind each comma: a line of the tip ends there, and not within a symbol
+  return h(HoverTip, { class: ['pledges dot', { many }], text: many ? pledges.join(',\u200B') : '' }, () => pledges.join() || '--')
 }
 
 export const twoLines = (first: VNodeChild, second: VNodeChild) => [first, h('small', { class: 'second-line' }, [second])]

@@ -33,7 +33,7 @@ function useQuotation<Data extends ChosenCoin>(
     get: () => load.loading ? asked.value.code : quotation.value?.code,
     set: code => asked.value = { code },
   })
-  return { quotation, chosen }
+  return { quotation, chosen, load }
 }
 
 export const useArticleQuotation = (id: string) => useQuotation(
