@@ -1,6 +1,6 @@
-import { effectScope, type EffectScope } from 'vue'
+import { effectScope, ref, type EffectScope } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { reconnects, retryAnew } from './retry'
+import { reconnects, retryAnew, usePolling } from './retry'
 import { useReply } from './use-reply'
 
 const HOUR = 3_600_000
@@ -8,13 +8,17 @@ const HOUR = 3_600_000
 let scope: EffectScope
 /** What the service fails to answer. */
 let isDead: (name: string) => boolean
+/** Whether such a request hangs until it is given up, or fails at once. */
+let isSilent: boolean
 /** Each request: when, and for what. */
 let asked: { at: number, name: string }[]
 
 beforeEach(() => {
   vi.useFakeTimers()
+  retryAnew()
   vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: false }))
   asked = []
+  isSilent = false
   scope = effectScope()
 })
 afterEach(() => {
@@ -27,7 +31,9 @@ const openPage = (size: number, interval = 0) => scope.run(() => Array.from({ le
   const name = String(place)
   return useReply(async () => {
     asked.push({ at: performance.now(), name })
-    return isDead(name) ? undefined : { code: 200, data: name }
+    if (!isDead(name)) return { code: 200, data: name }
+    if (isSilent) await new Promise(resolve => setTimeout(resolve, 30_000))
+    return undefined
   }, { interval })
 }))!
 
@@ -49,7 +55,22 @@ test('a page asks a dead service ever less, each thing in its own time, and is w
   expect(Math.max(...others) - Math.min(...others)).toBeGreaterThan(500)
 })
 
-test('what fails while the rest gets through is not asked for more often', async () => {
+test('what still hung when the service came back is asked for as soon as it is given up', async () => {
+  isSilent = true
+  const page = openPage(10)
+  for (const minutes of [10, 15, 20, 25, 30]) {
+    isDead = () => true
+    for (const { reload } of page) void reload()
+    await vi.advanceTimersByTimeAsync(minutes * 60_000)
+    isDead = () => false
+    while (page.every(({ load }) => load.failed)) await vi.advanceTimersByTimeAsync(1000)
+    await vi.advanceTimersByTimeAsync(36_000)
+    expect(page.filter(({ load }) => load.failed)).toHaveLength(0)
+  }
+})
+
+test.each([false, true])('what fails while the rest gets through is not asked for more often (hanging: %s)', async (hangs) => {
+  isSilent = hangs
   isDead = name => name < '2'
   openPage(10, 20_000)
   await vi.advanceTimersByTimeAsync(HOUR)
@@ -66,6 +87,19 @@ test('another way to the service is tried soon, and begins with short waits', as
   expect(asked).toHaveLength(1)
   await vi.advanceTimersByTimeAsync(19_000)
   expect(asked).toHaveLength(2)
+})
+
+test('what is asked at a period begins anew after a pause', async () => {
+  const period = ref(2000)
+  const ask = vi.fn(async () => false)
+  scope.run(() => usePolling(ask, period, 2000))
+  await vi.advanceTimersByTimeAsync(HOUR)
+  period.value = 0
+  await vi.advanceTimersByTimeAsync(HOUR)
+  ask.mockClear()
+  period.value = 2000
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(ask).toHaveBeenCalledOnce()
 })
 
 test('a connection comes back after three seconds, ever later where it doesn’t hold, and after a good one as at first', async () => {

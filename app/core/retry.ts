@@ -1,24 +1,31 @@
-import { onScopeDispose, readonly, shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
+import { onScopeDispose, readonly, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { useInterval } from './use-interval'
 
 /** Once anything gets through again, all that has failed is asked for within this time. */
 const SOON = 5000
-/** A connection that held for so long was a good one. */
+/** What held for so long was a good connection, or a real recovery. */
 const STEADY = 60_000
 
 /** For each thing that has failed, what makes it hurry. */
 const waiting = new Set<(isAnew?: boolean) => void>()
 /** Failures since anything got through. One may have a reason of its own. */
 let failures = 0
+/** When things last began to get through again. */
+let recovery = -Infinity
 
 function gotThrough() {
   const isRecovery = failures > 1
   failures = 0
-  if (isRecovery) for (const hurry of waiting) hurry()
+  if (!isRecovery) return
+  const before = recovery
+  recovery = performance.now()
+  // where some get through and others don't, every answer looks like a recovery
+  if (recovery - before > STEADY) for (const hurry of waiting) hurry()
 }
 
 /** There is another way to the service: all that has failed is asked for soon. */
 export function retryAnew() {
+  recovery = -Infinity
   for (const hurry of waiting) hurry(true)
 }
 globalThis.addEventListener?.('online', retryAnew)
@@ -30,41 +37,25 @@ globalThis.addEventListener?.('online', retryAnew)
  */
 function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000) {
   let wait = first
-  let soon = SOON
   let due = Infinity
-  /** That anything got through again, since this last failed. */
-  let hasHeard = false
 
   function planIn(time: number) {
     due = performance.now() + time
     plan(time)
   }
 
-  function forget() {
-    wait = first
-    soon = SOON
-    hasHeard = false
-  }
-
   function hurry(isAnew = false) {
     // the first try may come before a network really works: the waits are short again
-    if (isAnew) forget()
-    if (hasHeard) return
-    hasHeard = true
-    const time = soon * Math.random()
-    if (performance.now() + time > due) return
-    // what fails while others get through has a trouble of its own: it hurries less each time
-    soon *= 2
-    planIn(time)
+    if (isAnew) wait = first
+    const time = SOON * Math.random()
+    if (performance.now() + time < due) planIn(time)
   }
 
   return {
     fail() {
-      failures++
-      // it was already under way when it heard
-      const isOvertaken = hasHeard && soon === SOON
-      if (!hasHeard) soon = SOON
-      hasHeard = false
+      // it was already under way when others got through again, and tells nothing new
+      const isOvertaken = recovery > due
+      if (!isOvertaken) failures++
       waiting.add(hurry)
       planIn(wait * (0.75 + Math.random() / 2))
       wait = Math.min(2 * wait, longest)
@@ -73,7 +64,7 @@ function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000
 
     /** It has come, or nobody wants it any more. */
     reset() {
-      forget()
+      wait = first
       due = Infinity
       waiting.delete(hurry)
     },
@@ -84,10 +75,15 @@ function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000
 export function useRetry(first?: number) {
   const wait = shallowRef(0)
   const { fail, reset } = retries((time) => { wait.value = time }, first)
-  onScopeDispose(reset)
+  let isGone = false
+  onScopeDispose(() => {
+    isGone = true
+    reset()
+  })
 
   /** Takes each outcome: whether it got through, or nothing when there was nothing to ask. */
   function settle(isThrough?: boolean) {
+    if (isGone) return
     if (isThrough === false) return fail()
     reset()
     wait.value = 0
@@ -99,6 +95,7 @@ export function useRetry(first?: number) {
 /** Asks at a period, 0 for never; after a failure, as for all that has failed. `ask` tells what `settle` takes. */
 export function usePolling(ask: () => Promise<boolean | undefined>, period: MaybeRefOrGetter<number>, first?: number) {
   const { wait, settle } = useRetry(first)
+  watch(() => toValue(period) > 0, isOn => isOn || settle())
   useInterval(async () => settle(await ask()), () => toValue(period) && (wait.value || toValue(period)))
 }
 
