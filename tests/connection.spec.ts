@@ -82,3 +82,15 @@ test('a press on 重试 in a chart reaches it through the canvas', async ({ page
   await chart.getByText('重试').click()
   await expect(chart).toHaveCount(0)
 })
+
+for (const [trouble, place] of Object.entries({ hangs: 3, fails: 4 })) {
+  test(`a page that ${trouble} on its line comes at once over another`, async ({ page, servers }) => {
+    await page.evaluate(line => localStorage.setItem('baseUrl', line), servers.service.replace(/\d+$/, port => String(Number(port) + place)))
+    await open(page, '/currencies/bitcoin/')
+    if (trouble === 'fails') await expect(page.locator('.errorPage')).toBeVisible()
+    await page.getByRole('button', { name: '节点切换' }).click()
+    await page.getByRole('dialog').locator('li', { hasText: '正常' }).first().click()
+    await expect(page.getByRole('heading', { name: /Bitcoin|BTC/ }).first()).toBeVisible()
+    await expect(page.locator('[aria-busy=true]')).toHaveCount(0)
+  })
+}

@@ -103,6 +103,17 @@ test('a live price that is selected can be copied, as it stands by then', async 
     await page.mouse.up()
     expect(await selected()).toBe('12')
   }).toPass({ timeout: 15_000 })
+
+  // a press in a price leaves its mark there, until the reader begins to write elsewhere
+  await price.evaluate(async (element) => {
+    const text = element.firstChild as Text
+    getSelection()?.collapse(text, 1)
+    await new Promise(resolve => setTimeout(resolve, 100))
+    document.querySelector('input')?.focus()
+    text.data = '13'
+  })
+  await page.keyboard.type('btc')
+  await expect(page.locator('input').first()).toHaveValue('btc')
 })
 
 test('gold follows its live price, elsewhere the global figures, and an empty push wipes no figure', async ({ page, misbehave }) => {

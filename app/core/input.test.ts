@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $dealInput, meantText, typedNumber, type InputRules } from './input'
+import { $dealInput, meantText, typedNumber, unfinishedInput, type InputRules } from './input'
 
 const money = { allowPoint: true, fixed: 2 }
 
@@ -25,6 +25,16 @@ test.each<[typed: string, rules: InputRules, text: string]>([
   ['12 BTC', { allowOther: true, extraRules: text => text.toLowerCase() }, '12 btc'],
 ])('%s', (typed, rules, text) => {
   expect($dealInput(typed, rules)).toBe(text)
+})
+
+test.each([
+  ['1.5万', {}, '15000'],
+  ['1500.50', {}, '1500'],
+  ['1。5', {}, '1'],
+  ['2000.5', { maxValue: 1000 }, '1000'],
+])('%s means the same whether it is typed or pasted', (text, rules, number) => {
+  const typed = [...text].reduce((shown, key) => unfinishedInput(shown + key, rules), '')
+  expect([typed, text].map(whole => $dealInput(whole, rules))).toEqual([number, number])
 })
 
 test.each([

@@ -31,7 +31,7 @@ export interface InputRules {
   extraRules?: (text: string) => string
 }
 
-/** Cleans what is typed into a number field, at each keystroke. */
+/** The number that a text means in a field, by its rules. */
 export function $dealInput(typed: string, rules: InputRules = {}): string {
   const meant = meantText(typed)
   // without its "e", a pasted 1.5e-7 would be 1.57
@@ -40,6 +40,9 @@ export function $dealInput(typed: string, rules: InputRules = {}): string {
   const short = withinLength(text, rules)
   return rules.extraRules?.(short) ?? short
 }
+
+/** The same for what a field shows until it is left: a fraction may yet become a whole number, as 1.5 does with 万 behind it. */
+export const unfinishedInput = (typed: string, rules: InputRules = {}) => $dealInput(typed, { ...rules, allowPoint: true })
 
 function digitsOf(text: string, { allowOther, allowPoint, allowNegativeNum }: InputRules): string {
   const allowed = `0-9${allowPoint ? '.' : ''}${allowNegativeNum ? '-' : ''}`

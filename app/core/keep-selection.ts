@@ -23,7 +23,8 @@ export function keepSelection() {
   let edges: [anchor: Edge, focus: Edge] | undefined
 
   const writing = new MutationObserver(() => {
-    if (!edges) return
+    // who writes in a field by now has left the text
+    if (!edges || document.activeElement?.matches('input, textarea')) return
     const [[anchor, start], [focus, end]] = [placeOf(edges[0]), placeOf(edges[1])]
     if (anchor && focus) getSelection()?.setBaseAndExtent(anchor, start, focus, end)
   })

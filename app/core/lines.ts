@@ -69,9 +69,19 @@ export function chosenLine(): string {
   return isAddress(chosen) ? chosen : service.lines[0] ?? ''
 }
 
-/** Makes a row's line the one that every later request takes. */
+let line = new AbortController()
+
+/** Stands for the line in use until another one is chosen. */
+export const lineInUse = () => line.signal
+
+/** Makes a row's line the one that every later request takes, and all that is still being loaded over another. */
 export function chooseLine(row: NodeRow) {
+  const before = chosenLine()
   localStore.setItem('baseUrl', lineAddress(row[3]))
+  if (chosenLine() === before) return
+  const left = line
+  line = new AbortController()
+  left.abort()
 }
 
 /** The line list of this client, kept from its first start on. */

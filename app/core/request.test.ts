@@ -3,7 +3,8 @@ import type { AddressInfo } from 'node:net'
 import { md5 } from 'js-md5'
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { apiConfig } from './endpoints'
-import { callApi, apiRequest } from './request'
+import { chooseLine, type NodeRow } from './lines'
+import { callApi, callUntil, apiRequest } from './request'
 import { emptyStorage } from './storage.fake'
 
 interface Seen { method?: string, url?: string, type?: string, body: string }
@@ -49,14 +50,18 @@ test.each([
   expect(seen).toMatchObject([{ method, url, body }])
 })
 
-test('an answer that takes longer than half a minute is none', async () => {
+test.each([
+  ['an answer that takes longer than half a minute is none', 'get', {}, 30_000],
+  ['nor is that to a form', 'form-data', { page: 1 }, 30_013],
+  ['pictures have the time that a slow line takes', 'post', { picture: 'x'.repeat(2_000_000) }, 2_030_023],
+] as const)('%s', async (_, method, params, time) => {
   const limit = new AbortController()
   const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal)
-  const answer = apiRequest('silent')
+  const answer = apiRequest('silent', params, method)
   await vi.waitFor(() => expect(seen).toHaveLength(1), 20_000)
   limit.abort(new DOMException('', 'TimeoutError'))
   expect(await answer).toBeUndefined()
-  expect(timeout).toHaveBeenCalledWith(30_000)
+  expect(timeout).toHaveBeenLastCalledWith(time)
 })
 
 test('a file goes behind the other parts, under a type that names the boundary', async () => {
@@ -87,6 +92,26 @@ test('a chosen line takes the next request', async () => {
   localStorage.setItem('baseUrl', 'nonsense')
   expect(await callApi('global')).toEqual({ code: 200, data: 1 })
   other.close()
+})
+
+test('another line takes over what is being loaded, and nothing that a user has sent', async () => {
+  const asked: (string | undefined)[] = []
+  const silent = createServer(({ url }) => void asked.push(url?.split('?')[0])).listen(0)
+  const lineAt = (server: typeof silent): NodeRow => ['1', '', '', `http://localhost:${(server.address() as AddressInfo).port}`]
+  chooseLine(lineAt(silent))
+  const left = new AbortController()
+  const sent = vi.fn()
+  void callApi('feedback', { type: 1, intro: 'x' }).then(sent)
+  const loads = [callApi('global'), callUntil(new AbortController().signal)('coinInfo', { code: 'bitcoin' }), callUntil(left.signal)('concepthot', { size: 10 })]
+  await vi.waitFor(() => expect(asked).toHaveLength(4), 20_000)
+  left.abort()
+  chooseLine(lineAt(server))
+  expect(await Promise.all(loads)).toEqual([{ code: 200, data: 1 }, { code: 200, data: 1 }, undefined])
+  expect(seen.map(({ url }) => url?.split('?')[0]).sort()).toEqual(['/api/coin/web-coininfo', '/api/home/global'])
+  expect(sent).not.toHaveBeenCalled()
+  silent.closeAllConnections()
+  silent.close()
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledWith(undefined))
 })
 
 test('failures bring no answer, or an error where the caller must know, and one line without parameters', async () => {

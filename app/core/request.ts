@@ -4,16 +4,15 @@ import { unheard } from './api/envelope'
 import { fitted, kindsOf } from './api/shape'
 import { apiConfig, apiMethods, type Method } from './endpoints'
 import { exactJson } from './exact-json'
-import { chosenLine } from './lines'
+import { chosenLine, lineInUse } from './lines'
 import { pageSettings } from './settings'
 import { $checkWebp } from './webp'
 
 export { isAnswer, isLoginExpired, isSuccess, type ApiReply } from './api/envelope'
 
+/** What an answer may take, in milliseconds. Each byte that is sent has one more: a slower line doesn't work. */
 const TIMEOUT = 30_000
 const verbs = { 'get': 'GET', 'post': 'POST', 'form-data': 'POST', 'upload': 'POST', 'put': 'PUT', 'delete': 'DELETE' }
-/** Methods that may take as long as they need. */
-const patient: Method[] = ['form-data', 'upload']
 /** Methods whose failure the caller hears of; the others just bring no answer. */
 const throwing: Method[] = ['upload', 'put', 'delete']
 
@@ -92,16 +91,23 @@ export async function apiRequest(
   url: string, params: object = {}, method: Method = 'get', headers?: HeadersInit, file?: File, signal?: AbortSignal,
 ): Promise<unknown> {
   if (!url) return undefined
+  const line = isLoaded(method, signal) && !url.includes('://') ? lineInUse() : undefined
   try {
-    const response = await send(url, await withFlags(url, params, method), method, new Headers(headers), file, signal)
+    const response = await send(url, await withFlags(url, params, method), method, new Headers(headers), file, [signal, line].filter(end => end !== undefined))
     if (!response.ok) throw new Error(`HTTP status ${response.status}`)
     return parse(await response.text())
   } catch (error) {
+    // another line has taken its place
+    if (line?.aborted && !signal?.aborted) return apiRequest(url, params, method, headers, file, signal)
     if (!signal?.aborted) logFailure(url, error)
     if (throwing.includes(method)) throw error
     return undefined
   }
 }
+
+/** Whether a request only brings something, so that it may be sent twice. A "post" does if it can be broken off. */
+const isLoaded = (method: Method, signal?: AbortSignal) =>
+  method === 'get' || method === 'form-data' || (method === 'post' && signal !== undefined)
 
 /** Names just the path: what a caller appended to it may be private. */
 function logFailure(url: string, error: unknown) {
@@ -116,14 +122,15 @@ function parse(body: string): unknown {
   }
 }
 
-function send(url: string, params: object, method: Method, headers: Headers, file?: File, signal?: AbortSignal): Promise<Response> {
+function send(url: string, params: object, method: Method, headers: Headers, file: File | undefined, ends: AbortSignal[]): Promise<Response> {
   const address = url.includes('://') ? url : `${chosenLine()}/api/${url.replace(/^\//, '')}`
-  const limits = [patient.includes(method) ? undefined : AbortSignal.timeout(TIMEOUT), signal].filter(limit => limit !== undefined)
+  const body = bodyOf(params, method, headers, file)
+  const limits = body instanceof FormData ? [] : [AbortSignal.timeout(TIMEOUT + (body?.length ?? 0))]
   return fetch(method === 'get' ? withQuery(address, urlEncoded(params)) : address, {
     method: verbs[method],
-    body: bodyOf(params, method, headers, file),
+    body,
     headers,
-    signal: AbortSignal.any(limits),
+    signal: AbortSignal.any([...limits, ...ends]),
   })
 }
 
