@@ -83,6 +83,22 @@ test('a press on 重试 in a chart reaches it through the canvas', async ({ page
   await expect(chart).toHaveCount(0)
 })
 
+test('while the stream is away, the list that it feeds is asked for about once a minute', async ({ page }) => {
+  let asked = 0
+  page.on('request', request => asked += request.url().includes('web-coinrank?') ? 1 : 0)
+  await page.routeWebSocket(/zuzavozizo/, socket => socket.close())
+  await page.clock.install()
+  await startAt(page, '/')
+  await expect(page.locator('.data-table').first()).toContainText('BTC')
+  asked = 0
+  for (let minute = 0; minute < 10; minute++) {
+    await page.clock.runFor(60_000)
+    await page.waitForTimeout(200)
+  }
+  expect(asked).toBeGreaterThan(6)
+  expect(asked).toBeLessThan(14)
+})
+
 for (const [trouble, place] of Object.entries({ hangs: 3, fails: 4 })) {
   test(`a page that ${trouble} on its line comes at once over another`, async ({ page, servers }) => {
     await page.evaluate(line => localStorage.setItem('baseUrl', line), servers.service.replace(/\d+$/, port => String(Number(port) + place)))

@@ -116,3 +116,13 @@ test('a spot pair of the outside exchange is heard from there, again after a los
   await open(page, '/kline/handicap/binance_btc')
   await expect(page.getByText('秒钟之后')).toBeVisible()
 })
+
+test('an outside exchange that falls silent is heard again over a new connection', async ({ page }) => {
+  let connections = 0
+  await page.routeWebSocket(/streams=btcusdt/, () => { connections++ })
+  await page.clock.install()
+  await open(page, '/kline/handicap/binance_btc_usdt')
+  await expect.poll(() => connections).toBe(1)
+  await page.clock.runFor(75_000)
+  await expect.poll(() => connections).toBe(2)
+})

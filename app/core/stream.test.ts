@@ -145,13 +145,22 @@ test('who holds a channel is told of missed pushes, also after the client was cl
   expect(client.recoveries.value).toBe(2)
 })
 
-test('a connection that has gone silent is made anew', async () => {
+test('a connection that has gone silent is made anew, and its client is away until something comes', async () => {
   client.hold(['ticker:a'], ignore)
   client.wsConnection(address)
+  const first = await connection()
   await toldTimes(1)
+  first.send(Buffer.from('ping'), { binary: true })
+  await toldTimes(2)
   const next = connection()
-  vi.advanceTimersByTime(80_000)
-  await next
+  vi.advanceTimersByTime(55_000)
+  expect(client.isAway.value).toBe(false)
+  vi.advanceTimersByTime(25_000)
+  expect(client.isAway.value).toBe(true)
+  ;(await next).send(Buffer.from('ping'), { binary: true })
+  await toldTimes(4)
+  vi.advanceTimersByTime(5000)
+  expect(client.isAway.value).toBe(false)
 })
 
 test('a connection that nobody answers is given up, so that prices are back soon after the service', async () => {

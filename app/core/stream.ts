@@ -21,6 +21,17 @@ const SILENCE = 60_000
 /** What a connection may take to be made. */
 const HANDSHAKE = 15_000
 
+/** Has a connection given up that isn't made in time, or has fallen silent. Gives the end of the watch. */
+export function watchSilence(socket: WebSocket, giveUp: () => void) {
+  let lastFrame = Date.now()
+  socket.addEventListener('message', () => { lastFrame = Date.now() })
+  const timer = setInterval(() => {
+    const patience = socket.readyState === socket.CONNECTING ? HANDSHAKE : SILENCE
+    if (Date.now() - lastFrame > patience) giveUp()
+  }, 5000)
+  return () => clearInterval(timer)
+}
+
 /**
  * A connection to the stream of live data. It comes back by itself after a loss,
  * and asks for exactly the channels that somebody holds.
@@ -29,8 +40,11 @@ export class WsClient {
   private $ws?: WebSocket
   private address = ''
   private readonly reconnection = reconnects(() => this.connect())
-  private watchdog?: ReturnType<typeof setInterval>
+  private endWatch = () => {}
   private lastFrame = 0
+  private presence?: ReturnType<typeof setInterval>
+  /** It should be connected, but for a minute nothing has come. */
+  readonly isAway = shallowRef(false)
   /** The channels that somebody holds, and who hears of each. */
   private subscribeContent = new Map<string, Set<Receiver>>()
   /** What the present socket was told to send. */
@@ -52,7 +66,9 @@ export class WsClient {
     if (address === this.address) return
     this.wsClose()
     this.address = address
-    if (address) this.connect()
+    if (!address) return
+    this.presence = setInterval(() => { this.isAway.value = Date.now() - this.lastFrame > SILENCE }, 5000)
+    this.connect()
   }
 
   wsClose() {
@@ -60,6 +76,8 @@ export class WsClient {
     if (this.wsIsInit) this.wasLost = this.subscribeContent.size > 0
     this.address = ''
     this.wsClear()
+    clearInterval(this.presence)
+    this.isAway.value = false
   }
 
   /** Connects anew at once: after a time without network nobody tells the old connection that it is dead. */
@@ -113,11 +131,7 @@ export class WsClient {
     // Its close event follows.
     socket.onerror = whileCurrent(() => console.info('连接错误'))
     socket.onclose = whileCurrent(() => this.reconnect())
-    this.lastFrame = Date.now()
-    this.watchdog = setInterval(() => {
-      const patience = socket.readyState === socket.CONNECTING ? HANDSHAKE : SILENCE
-      if (Date.now() - this.lastFrame > patience) this.reconnect()
-    }, 5000)
+    this.endWatch = watchSilence(socket, () => this.reconnect())
   }
 
   private reconnect() {
@@ -135,7 +149,7 @@ export class WsClient {
 
   /** Forgets the socket before closing it, so that none of its later events counts. */
   private drop() {
-    clearInterval(this.watchdog)
+    this.endWatch()
     const socket = this.$ws
     this.$ws = undefined
     this.subscribed.clear()
@@ -223,3 +237,9 @@ function isPush(push: unknown): push is WsMessage {
 
 /** The connection that the whole page shares; the layouts decide when it is open. */
 export const wsClient = new WsClient()
+
+/**
+ * The interval of a load whose figures the stream keeps true: none, or the usual one, but while the stream is away about a minute,
+ * in step with no other client.
+ */
+export const whileAway = (usual = 0) => () => wsClient.isAway.value ? SILENCE * (0.5 + Math.random()) : usual

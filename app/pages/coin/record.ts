@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, type MaybeRefOrGetter } from 'vue'
 import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
@@ -39,7 +39,7 @@ interface RecordOptions extends Need {
   /** Asks for the links in its description too. */
   withLinks?: boolean
   /** Milliseconds between refreshes, where its figures show. */
-  interval?: number
+  interval?: MaybeRefOrGetter<number>
 }
 
 /** The record of a coin. Its code is the one that was asked for. */

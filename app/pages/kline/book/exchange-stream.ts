@@ -3,6 +3,7 @@ import { onScopeDispose } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
 import { reconnects } from '@/core/retry'
 import { pageSettings } from '@/core/settings'
+import { watchSilence } from '@/core/stream'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
 
 export const hasExchangeStream = ({ name, header }: LivePair) =>
@@ -27,7 +28,7 @@ interface Receivers {
 export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTrades, recover }: Receivers) {
   const symbol = encodeURIComponent(`${header.symbol || name.symbol}${header.market || name.market}`.toLowerCase())
   const [trades, depth] = [`${symbol}@aggTrade`, `${symbol}@depth20`]
-  let socket: WebSocket
+  let drop = () => {}
   const reconnection = reconnects(() => connect(true))
 
   function hear(frame: unknown) {
@@ -39,7 +40,14 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
   }
 
   function connect(wasLost = false) {
-    socket = new WebSocket(`${pageSettings.service.exchangeStream}?streams=${trades}/${depth}`)
+    const socket = new WebSocket(`${pageSettings.service.exchangeStream}?streams=${trades}/${depth}`)
+    const endWatch = watchSilence(socket, lose)
+    // forgotten before it is closed, so that none of its later events counts
+    drop = () => {
+      endWatch()
+      socket.onopen = socket.onmessage = socket.onclose = null
+      socket.close()
+    }
     socket.onopen = () => {
       socket.send(JSON.stringify({ method: 'SUBSCRIBE', params: [trades, depth], id: 1 }))
       if (wasLost) recover()
@@ -48,17 +56,20 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
       reconnection.heard()
       hear(readFrame(data))
     }
-    socket.onclose = () => reconnection.lost()
+    socket.onclose = lose
+  }
+
+  function lose() {
+    drop()
+    reconnection.lost()
   }
 
   connect()
   // after a time without network nobody tells the connection that it is dead
-  const renew = () => socket.close()
-  window.addEventListener('online', renew)
+  window.addEventListener('online', lose)
   onScopeDispose(() => {
-    window.removeEventListener('online', renew)
+    window.removeEventListener('online', lose)
     reconnection.stop()
-    socket.onclose = socket.onmessage = null
-    socket.close()
+    drop()
   })
 }
