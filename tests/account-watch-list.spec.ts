@@ -114,6 +114,10 @@ test('groups are added, renamed, dragged and deleted, and after a refusal they a
 
   await page.reload()
   await expect(bar(page)).toHaveText(['默认分组', 'c', '一二三四五六', '长线', 'd'])
+  await page.setViewportSize({ width: 1366, height: 430 })
+  await bar(page).last().click()
+  await press(page, '管理')
+  await expect(groups(page).last()).toBeInViewport({ ratio: 0.9 })
 })
 
 test('a full group is dragged into order while prices push, under its pinned bars', async ({ page, logIn, servers, misbehave }) => {
