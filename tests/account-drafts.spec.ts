@@ -1,6 +1,6 @@
 import { expect, open, test } from './fixtures'
 
-test('what a visitor has typed stays when he logs in, and nothing of a user is there for the next', async ({ page, misbehave }) => {
+test('what a visitor has typed stays when he logs in, and nothing of a user is there for the next, but all for himself', async ({ page, misbehave }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const face = page.locator('.account .face')
   const feedback = page.getByRole('textbox', { name: '反馈内容' })
@@ -9,15 +9,19 @@ test('what a visitor has typed stays when he logs in, and nothing of a user is t
   const opinion = page.getByPlaceholder('请输入您的观点')
   const openFeedback = () => page.locator('footer').getByRole('button', { name: '意见反馈' }).click()
 
+  async function logIn() {
+    await button('登录').first().click()
+    await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+    await page.getByPlaceholder('请输入密码').fill('Demo-1234')
+    await page.keyboard.press('Enter')
+    await expect(face).toBeVisible()
+  }
+
   await open(page, '/wiki/')
   await openFeedback()
   await feedback.fill('价格有误')
   await page.keyboard.press('Escape')
-  await button('登录').click()
-  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
-  await page.getByPlaceholder('请输入密码').fill('Demo-1234')
-  await page.keyboard.press('Enter')
-  await expect(face).toBeVisible()
+  await logIn()
   await openFeedback()
   await expect(feedback).toHaveValue('价格有误')
   await contact.fill('13800138000')
@@ -50,4 +54,9 @@ test('what a visitor has typed stays when he logs in, and nothing of a user is t
   await expect(opinion).toHaveValue('')
   await page.goBack()
   await expect(search).toHaveValue('')
+  await page.goForward()
+  await logIn()
+  await expect(opinion).toHaveValue('继续看涨')
+  await openFeedback()
+  await expect(feedback).toHaveValue('')
 })

@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test'
 import { fillWatchList, remember } from '../scripts/staging'
 import { expect, open, test } from './fixtures'
+import { pressTwice } from './mouse'
 import { loseAnswer } from './requests'
 
 const usual = ['bitcoin', 'ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt']
@@ -113,6 +114,10 @@ test('groups are added, renamed, dragged and deleted, and after a refusal they a
 
   await page.reload()
   await expect(bar(page)).toHaveText(['默认分组', 'c', '一二三四五六', '长线', 'd'])
+  await page.setViewportSize({ width: 1366, height: 430 })
+  await bar(page).last().click()
+  await press(page, '管理')
+  await expect(groups(page).last()).toBeInViewport({ ratio: 0.9 })
 })
 
 test('a full group is dragged into order while prices push, under its pinned bars', async ({ page, logIn, servers, misbehave }) => {
@@ -166,7 +171,7 @@ test('what is dragged while the service is slow stays where it was dropped', asy
   await expect.poll(() => order(page)).toEqual(['ethereum', 'binance_btc_usdt', 'okex_eth_swap_usdt', 'bitcoin'])
 })
 
-test('entries never stand under another group, and one leaves a sorted table by its code', async ({ page, logIn, misbehave }) => {
+test('entries never stand under another group, and one leaves a sorted table by its code, without the next', async ({ page, logIn, misbehave }) => {
   await logIn()
   await open(page, '/userticker/')
   await addGroup(page, '短线')
@@ -178,11 +183,11 @@ test('entries never stand under another group, and one leaves a sorted table by 
 
   await press(page.locator('.watch-table'), '#')
   await expect(rows(page).first()).toContainText('ETH/USDT')
-  await press(rows(page).first(), '删除')
-  await expect.poll(() => order(page)).toEqual(usual.slice(0, 3).reverse())
+  await pressTwice(rows(page).first().getByLabel('删除'), () => expect.poll(() => order(page)).toEqual(usual.slice(0, 3).reverse()))
   await press(page, '管理')
-  await press(entries(page).first(), '删除')
-  await expect(groups(page).first().locator('.count')).toHaveText('2')
+  await pressTwice(entries(page).first().getByLabel('删除'), () => expect(groups(page).first().locator('.count')).toHaveText('2'))
+  await page.reload()
+  await expect(rows(page)).toHaveCount(2)
 })
 
 test('a group that was filled elsewhere is deleted only after the question', async ({ page, logIn, request, servers }) => {

@@ -69,10 +69,12 @@ test('a column that moves takes its figures along at once, and the reader keeps 
   await expect(page.locator('.coin-columns')).toHaveClass(/fixed/)
   const place = await scrollTop(page)
   await misbehave({ match: 'coin/indicatorcontrast', mode: 'silent' })
-  await cards(page).first().getByLabel('向右移').click()
+  await cards(page).first().getByLabel('向右移').dblclick()
   await expect(page).toHaveURL(/coins=ethereum,bitcoin,/)
   await expect(cells(page, '最大供应量')).toHaveText(['--', '2100万', '--', /./])
   expect(await scrollTop(page)).toBe(place)
+  await cards(page).first().getByLabel('移除').dblclick()
+  await expect(page).toHaveURL(/coins=bitcoin,tether,dogecoin$/)
 })
 
 test('what the service tells in words stands as it came, beside figures', async ({ page, misbehave }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+import { pressTwice } from './mouse'
 import { queriesTo } from './requests'
 
 const rows = (page: Page) => page.locator('.PageLeftSide tr[data-key], .sub-page tr[data-key]')
@@ -73,8 +74,7 @@ test('a followed exchange leaves when the service agrees, and all leave with the
   await page.locator('[data-key="binance"] .table-star').click()
   await expect(page.getByText('稍后再试')).toBeVisible()
   await expect(rows(page)).toHaveCount(3)
-  await page.locator('[data-key="binance"] .table-star').click()
-  await expect(cells(page, 1)).toHaveText(['1', '2'])
+  await pressTwice(page.locator('[data-key="binance"] .table-star'), () => expect(cells(page, 1)).toHaveText(['1', '2']))
 
   await menu(page, '货币').selectOption('local')
   await open(page, '/userexchange/index2')

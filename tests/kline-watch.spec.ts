@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, open, test } from './fixtures'
+import { expect, leaveAndReturn, open, test } from './fixtures'
 
 const CONTRACT = '/kline/okex_btc_swap_usdt'
 
@@ -74,6 +74,8 @@ test('a star in the search reaches the page and the panel, and a removal comes b
   await expect(page.getByLabel('加入自选')).toHaveAttribute('aria-pressed', 'false')
   await followed(page).last().click()
   await expect(page).toHaveURL(/okex_eth_swap_usdt$/)
+  await leaveAndReturn(page)
+  await expect(followed(page)).toHaveCount(2)
 })
 
 test('a login that ran out leaves the search and the ticked groups open; another user finds none of the ticks', async ({ page, logIn, misbehave }) => {
@@ -98,7 +100,7 @@ test('a login that ran out leaves the search and the ticked groups open; another
   await expect(group).not.toBeChecked()
 })
 
-test('the managed group is not the shown one, and a sixth stands in the menu', async ({ page, logIn }) => {
+test('the managed group is not the shown one, and a sixth stands in the menu, also after the way back', async ({ page, logIn }) => {
   await logIn()
   await open(page, CONTRACT)
   const managed = page.waitForRequest(/coin\/focus\?.*per_page=100/)
@@ -117,6 +119,8 @@ test('the managed group is not the shown one, and a sixth stands in the menu', a
   await press(page.getByRole('dialog'), '关闭')
   await page.getByLabel('更多分组').selectOption({ label: '第六组' })
   await expect(panel(page, '自选')).toContainText('你没有关注的交易对')
+  await leaveAndReturn(page)
+  await expect(page.getByLabel('更多分组').locator(':checked')).toHaveText('第六组')
 })
 
 for (const mode of ['dead', 'empty', 'hostile']) {

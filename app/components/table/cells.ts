@@ -9,6 +9,7 @@ import Sparkline from '@/components/cells/Sparkline.vue'
 import Stars from '@/components/cells/Stars.vue'
 import TradeLink from '@/components/cells/TradeLink.vue'
 import { vWritten } from '@/components/cells/written'
+import { pressWithin } from '@/components/controls/press'
 import HoverTip from '@/components/HoverTip.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { $dealAlink, hrefOf } from '@/core/address'
@@ -60,10 +61,7 @@ const colourOf = (change?: number) => change === undefined ? undefined : `var(--
 /** A busy star isn't `disabled`: it would lose the keyboard's focus. */
 const star = ({ isOn, isBusy, title, press }: StarValue) => h('button', {
   'class': 'table-star', 'aria-label': '关注', 'aria-pressed': isOn, 'aria-disabled': isBusy, title,
-  onClick(event: MouseEvent) {
-    event.stopPropagation()
-    if (!isBusy) press()
-  },
+  'onClick': (click: MouseEvent) => pressWithin(click, () => isBusy || press()),
 }, h(SvgIcon, { iconClass: 'ic_star' }))
 
 const stages = ['未开始', '进行中', '已结束']

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { priceFigure } from '@/components/cells/figures'
 import { coinPath } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
+import RemoveButton from '@/components/controls/RemoveButton.vue'
 import SvgIcon from '@/components/SvgIcon.vue'
 import { shownPlace, type Column, type NameValue, type View } from '@/components/table/column'
 import { amountText, indexText } from '@/core/amount'
@@ -55,8 +56,7 @@ export const leading: Column<Watched>[] = [
 export const editColumn = (edit: () => void, remove: (row: Watched) => void): Column<Watched> => ({
   title: () => h('button', { class: 'edit-columns', onClick: edit }, [h(SvgIcon, { iconClass: 'ic_edit_columns' }), '编辑']),
   width: 62, align: 'center', kind: 'own',
-  value: row => h('button', { 'class': 'table-icon remove-entry', 'aria-label': '删除', 'onClick': () => remove(row) },
-    [h(SvgIcon, { iconClass: 'ic_market_follow_delete' })]),
+  value: row => h(RemoveButton, { class: 'table-icon remove-entry', onRemove: () => remove(row) }),
 })
 
 export const klineColumn: Column<Watched> = {

@@ -1,5 +1,5 @@
-import { h, withModifiers } from 'vue'
-import SvgIcon from '@/components/SvgIcon.vue'
+import { h } from 'vue'
+import RemoveButton from '@/components/controls/RemoveButton.vue'
 import type { Column } from '@/components/table/column'
 import type { WalletRow } from '@/core/api/wallets'
 import { callApi } from '@/core/request'
@@ -20,7 +20,6 @@ export function unfollowColumn(reload: () => Promise<void>): Column<WalletRow> {
 
   return {
     title: '编辑', width: 70, align: 'right', kind: 'own',
-    value: wallet => h('button', { 'class': 'table-icon', 'aria-label': '取消关注', 'onClick': withModifiers(() => unfollow(wallet), ['stop']) },
-      [h(SvgIcon, { iconClass: 'ic_market_follow_delete' })]),
+    value: wallet => h(RemoveButton, { 'class': 'table-icon', 'aria-label': '取消关注', 'onRemove': () => unfollow(wallet) }),
   }
 }

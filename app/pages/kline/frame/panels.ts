@@ -8,3 +8,5 @@ export const panels = [
 ] as const
 
 export type Panel = typeof panels[number]['name']
+/** Without one the column is folded. */
+export type ShownPanel = Panel | ''
