@@ -12,7 +12,7 @@ test('the first line is in use until another is chosen, also one that is given b
   expect(chosenLine()).toBe('http://localhost:4100')
   expect(storedLines()).toEqual(builtinNodeList.data)
   chooseLine(['12', '节点12', 'Node-12', 'lines.example'])
-  expect(chosenLine()).toBe('https://api.lines.example')
+  expect(chosenLine()).toBe(`https://${pageSettings.linesSubdomain}.lines.example`)
   localStorage.setItem('nodeList', '[["1","broken"]]')
   expect(storedLines()).toEqual(builtinNodeList.data)
 })
