@@ -116,7 +116,7 @@ export async function readLineList(list: { data: string, version: string }): Pro
   try {
     const text = await decrypt(list.data)
     const rows = text.split(',').map((row): unknown[] => row.split('|').slice(0, 4)).filter(isNodeRow)
-    return rows.length > 0 ? rows : undefined
+    return rows[0] && rows
   } catch {
     return undefined
   }
