@@ -1,5 +1,6 @@
 // Every address, key and id that the client needs and that is not part of its code.
-// An operator edits this file and builds again; nothing else has to change.
+// An operator edits this file and builds again; nothing else has to change. Made-up values name "stand-in" or a domain
+// of examples: by these words `npm run build` tells what a real service still lacks.
 
 /**
  * Where the market-data service and its neighbours answer: "https://", for the streams "wss://".
@@ -164,14 +165,14 @@ export const settings: Settings = {
   linesVersion: '1.0.4',
   linesKey: 'stand-in-key-of-thirty-two-chars',
   linesVector: 'stand-in-vec-016',
-  linesSubdomain: 'api',
+  linesSubdomain: 'stand-in',
 
-  clientId: 'standin',
-  signingSuffix: 'standin',
+  clientId: 'stand-in',
+  signingSuffix: 'stand-in',
 
-  translationAccounts: [{ id: '20260101000000001', key: 'stand_in_translation' }],
-  ratingFirm: { exchangeCode: 'marlitovex', source: 'marlitovex', pricingPage: 'https://rating.example.com/pricing' },
-  microblog: { shareAddress: 'https://microblog.example.com/share', appKey: '1000000001' },
+  translationAccounts: [{ id: '20260101000000001', key: 'stand-in-translation' }],
+  ratingFirm: { exchangeCode: 'stand-in', source: 'stand-in', pricingPage: 'https://rating.example.com/pricing' },
+  microblog: { shareAddress: 'https://microblog.example.com/share', appKey: 'stand-in' },
   captchaSiteKey: '',
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },
   iconFont: '',

@@ -2,6 +2,7 @@
 import { cpSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { relative } from 'node:path'
 import { shapesForEsbuild } from './contract-shapes.mjs'
+import { packagesOf, writeLicences } from './licences.mjs'
 import { signatureOf, stampOf } from './prepare.mjs'
 
 const HOUR = 3_600_000
@@ -15,7 +16,15 @@ const CLIENT = 'dist/client'
 const allIn = (/** @type {string} */ folder) =>
   [folder, ...readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(name => `${folder}/${name}`)]
 
-/** Each returns the files that it took, packages and made-up modules among them. */
+/** Whether the client runs on the stand-in service. Beside a real one that has no place in what users get, its ready login least of all. */
+async function needsStandIn() {
+  const { build } = await import('esbuild')
+  const { outputFiles } = await build({ entryPoints: ['settings.ts'], bundle: true, format: 'esm', write: false })
+  const { settings } = await import(`data:text/javascript,${encodeURIComponent(outputFiles[0]?.text ?? '')}`)
+  return settings.service === 'stand-in'
+}
+
+/** Each returns the files that it took, made-up modules among them, and of packages those that users get. */
 const builds = {
   async programs() {
     const { build } = await import('esbuild')
@@ -30,7 +39,7 @@ const builds = {
       sourcemap: 'linked',
       logLevel: 'warning',
       loader: { '.png': 'dataurl' },
-      external: ['electron', 'vite', '@playwright/test'],
+      external: ['electron', 'vite', '@playwright/test', ...await needsStandIn() ? [] : ['./service/main.ts']],
       metafile: true,
       define: { 'import.meta.env.PROD': 'false' },
       plugins: [shapesForEsbuild()],
@@ -54,7 +63,8 @@ const builds = {
       build({ ...modules, entryPoints: commands.map(file => `scripts/${file}`) }),
       build({ ...scripts, entryPoints: ['shell/preload-chromium.ts'] }),
     ])
-    return ['scripts', ...allIn('app/core/api'), ...results.flatMap(({ metafile }) => Object.keys(metafile?.inputs ?? {}))]
+    const [program = [], preload = [], ...others] = results.map(({ metafile }) => Object.keys(metafile?.inputs ?? {}))
+    return ['scripts', ...allIn('app/core/api'), ...program, ...preload, ...others.flat().filter(file => !file.includes('node_modules'))]
   },
 
   async page() {
@@ -65,7 +75,9 @@ const builds = {
       logLevel: 'warn',
       plugins: [{
         name: 'sources',
-        configResolved: ({ configFile = '', configFileDependencies }) => { sources.push(configFile, ...configFileDependencies) },
+        configResolved({ configFile = '', configFileDependencies, plugins }) {
+          sources.push(configFile, ...configFileDependencies, ...plugins.flatMap(({ api }) => api?.drawings?.() ?? []))
+        },
         generateBundle() { sources.push(...this.getModuleIds()) },
       }],
     })
@@ -87,9 +99,9 @@ function removeOldFiles(/** @type {string} */ folder) {
 /** Writes down what a build was made from. What was written meanwhile may have come too late for it: that build is stale already. */
 function stamp(/** @type {'programs' | 'page'} */ what, /** @type {string[]} */ taken, /** @type {number} */ started) {
   const own = taken.map(file => relative('', file.split('?')[0] ?? '')).filter(file => file && !/\0|node_modules|^\.\.|:/.test(file))
-  const sources = [...new Set([...own, 'package-lock.json', 'scripts/build.mjs', 'scripts/contract-shapes.mjs'])].sort()
+  const sources = [...new Set([...own, 'package-lock.json', 'scripts/build.mjs', 'scripts/contract-shapes.mjs', 'scripts/licences.mjs'])].sort()
   const isWhole = sources.every(source => statSync(source).mtimeMs < started)
-  writeFileSync(stampOf(what), JSON.stringify({ signature: isWhole && signatureOf(sources), sources }))
+  writeFileSync(stampOf(what), JSON.stringify({ signature: isWhole && signatureOf(sources), sources, packages: packagesOf(taken) }))
 }
 
 mkdirSync('dist', { recursive: true })
@@ -99,6 +111,7 @@ try {
   const sources = await builds[what]()
   cpSync(`${CLIENT}/${folders[what]}`, `dist/${folders[what]}`, { recursive: true })
   stamp(what, sources, started)
+  writeLicences()
   removeOldFiles(`dist/${folders[what]}`)
 } catch (error) {
   console.error(error instanceof Error ? error.message : error)

@@ -15,7 +15,7 @@ const [command = ''] = process.argv.splice(2, 1)
 prepare('packages')
 prepare('programs')
 if (needsPage.includes(command)) prepare('page')
-if (command !== 'build') await import(`../dist/shell/${command}.js`)
+await import(`../dist/shell/${command}.js`)
 
 /** The packages would install for minutes, and only then miss something. */
 function refuseOldNode() {

@@ -1,7 +1,8 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { settings, standInAddresses, type ServiceAddresses, type Settings } from '../settings'
 import { fillSettings } from './page-server'
-import { readPageSettings } from './page-settings'
+import { madeUpSettings, readPageSettings } from './page-settings'
 
 /** Addresses as a real service has them. */
 const service: ServiceAddresses = JSON.parse(JSON.stringify(standInAddresses(4100)).replace(/(http|ws):/g, '$1s:'))
@@ -19,6 +20,9 @@ test.each<[name: string, changes: object]>([
   ['service.lines', withService({ lines: [] })],
   ['service.lines', withService({ lines: service.lines.map(line => `${line}/`) })],
   ['service.lines', withService({ lines: [...service.lines, 'http://api.example.com'] })],
+  ...['https://api.example.com ', 'https://api.example.com?line=1', 'https://api.example.com/#'].map((line): [string, object] => ['service.lines', withService({ lines: [line] })]),
+  ['service.community', withService({ community: 'https://news.example.com/#/' })],
+  ['service.translation', withService({ translation: 'https://translation.example.com ' })],
   ['service.wsUrl', withService({ wsUrl: 'https://api.example.com/zuzavozizo' })],
   ['service.wsUrl', withService({ wsUrl: 'ws://api.example.com/zuzavozizo' })],
   ['service.staticBaseUrl', withService({ staticBaseUrl: 'https://static.example.com' })],
@@ -44,4 +48,11 @@ test('settings can’t end the element that holds them', () => {
   const html = fillSettings('<!--settings-->', { ...readPageSettings(4100), clientId: '</script><b>$&' })
   expect(html.match(/<\/?\w+/g)).toEqual(['<script', '</script'])
   expect(JSON.parse(html.replace(/<.*?>/g, '')).clientId).toBe('</script><b>$&')
+})
+
+test('made-up values are named, and the README tells of each', () => {
+  const explorers = [['eos', 'https://eos.test/'], ['neo', 'https://neo.example.com/']]
+  expect(madeUpSettings({ clientId: 'stand-in', linesVersion: '1.0.4', fund: { site: 'https://fund.example.com/' }, explorers })).toEqual(['clientId', 'fund.site', 'explorers'])
+  const readme = readFileSync('README.md', 'utf8')
+  expect(madeUpSettings({ ...settings, service }).filter(name => !readme.includes(`\`${name.split('.')[0]}\``))).toEqual([])
 })

@@ -13,31 +13,34 @@ type RuleTree = Rule | { [name: string]: RuleTree }
 
 const isText = (value: unknown): value is string => typeof value === 'string'
 
+/** Reading an address forgives blanks around it; what is put behind them doesn't. */
 function isAddress(value: unknown, protocols = ['http:', 'https:']): value is string {
-  return isText(value) && URL.canParse(value) && protocols.includes(new URL(value).protocol)
+  return isText(value) && value === value.trim() && URL.canParse(value) && protocols.includes(new URL(value).protocol)
 }
 const areLogins = (value: unknown) => Array.isArray(value) && value.every(login => isText(login?.address) && isText(login.password))
 const areNamedAddresses = (value: unknown) => Array.isArray(value) && value.every(pair => Array.isArray(pair) && isText(pair[0]) && isAddress(pair[1]))
-const hasOpenEnd = (value: unknown) => isAddress(value) && !value.endsWith('/')
+/** Whether paths can follow it: a query or a fragment would swallow them. */
+const isBase = (value: unknown): value is string => isAddress(value) && !/[?#]/.test(value)
+const hasOpenEnd = (value: unknown) => isBase(value) && !value.endsWith('/')
 
 const orEmpty = ({ needs, isFine }: Rule) => new Rule(`${needs}, or empty`, value => value === '' || isFine(value))
 const characters = (count: number) => new Rule(`${count} characters long`, value => isText(value) && value.length === count)
 
 const text = new Rule('a text', isText)
-const address = orEmpty(new Rule('an http or https address', value => isAddress(value)))
-const openEnd = orEmpty(new Rule('an http or https address without a closing "/"', hasOpenEnd))
-const folder = orEmpty(new Rule('an http or https address that ends in "/"', value => isAddress(value) && value.endsWith('/')))
+const address = orEmpty(new Rule('an http or https address without a blank', value => isAddress(value)))
+const openEnd = orEmpty(new Rule('an http or https address without "?", "#", a closing "/" or a blank', hasOpenEnd))
+const folder = orEmpty(new Rule('an http or https address that ends in "/", without "?", "#" or a blank', value => isBase(value) && value.endsWith('/')))
 const origin = orEmpty(new Rule('an http or https address without a path or a closing "/"', value => isAddress(value) && new URL(value).origin === value))
 
 const rules: Rules<PageSettings> = {
   service: {
-    lines: new Rule('a list of http or https addresses without a closing "/"', value => Array.isArray(value) && value.length > 0 && value.every(hasOpenEnd)),
+    lines: new Rule('a list of http or https addresses without "?", "#", a closing "/" or a blank', value => Array.isArray(value) && value.length > 0 && value.every(hasOpenEnd)),
     wsUrl: orEmpty(new Rule('a ws or wss address that ends in "/zuzavozizo"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'))),
     exchangeStream: orEmpty(new Rule('a ws or wss address that ends in "/stream"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/stream'))),
     logoUrl: folder,
     staticBaseUrl: folder,
     website: origin,
-    mobileSite: address,
+    mobileSite: openEnd,
     community: folder,
     dapp: folder,
     dappSubmit: address,
@@ -118,4 +121,12 @@ export function readPageSettings(servicePort: number, { service, ...others }: Se
   const fault = findFault(pageSettings, rules) ?? (service !== 'stand-in' && findFault(pageSettings, realServiceRules))
   if (fault) throw new UserError(fault)
   return pageSettings
+}
+
+/** Names each setting that still holds a made-up value, which nothing but the stand-in knows. */
+export function madeUpSettings(value: unknown, name = ''): string[] {
+  if (typeof value === 'object' && value !== null && !Array.isArray(value)) {
+    return Object.entries(value).flatMap(([key, inner]) => madeUpSettings(inner, name ? `${name}.${key}` : key))
+  }
+  return /stand-in|\bexample\.(com|net|org)\b/.test(JSON.stringify(value)) ? [name] : []
 }

@@ -14,8 +14,8 @@ import { stop } from './programs'
 
 /** Copies what `electron-builder.yml` names. */
 async function install(folder: string, project = '.') {
-  const { files }: { files: (string | { from: string, to: string })[] } = parse(await readFile('electron-builder.yml', 'utf8'))
-  for (const entry of files) {
+  const { files, extraResources }: Record<string, (string | { from: string, to: string })[]> = parse(await readFile('electron-builder.yml', 'utf8'))
+  for (const entry of [...files ?? [], ...extraResources ?? []]) {
     const { from, to } = typeof entry === 'string' ? { from: entry, to: entry } : entry
     if (!from.startsWith('!')) await cp(join(project, from), join(folder, to), { recursive: true, filter: file => !file.endsWith('.map') })
   }
@@ -49,6 +49,12 @@ test('the installed files start by themselves, show the page, and make room for 
   await install(app)
   await standInForElectron(join(folder, 'node_modules/electron'))
 
+  const licences = await readFile(join(app, 'LICENSES.txt'), 'utf8')
+  // of the shell, the page, its font, its icons
+  for (const name of ['electron-updater', 'element-plus', '@fontsource/roboto', 'lucide-static']) {
+    expect(licences).toMatch(new RegExp(`^${name} [\\d.]+: .+\\n\\n.*(licen[cs]e|copyright)`, 'im'))
+  }
+
   const ports = await findFreePorts()
   const variables = { PORT: String(ports.page), SERVICE_PORT: String(ports.service), USER_DATA: folder }
   const program = await startInstalled(app, variables)
@@ -72,14 +78,15 @@ test('a file of the page that can’t be opened is answered with an error', asyn
   socket.close()
 })
 
-test('an installer takes the last build alone, without the commands', async () => {
+test('an installer takes the last build alone, without the commands, and beside a real service without the stand-in', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'packed-'))
   const project = join(folder, 'project')
   await cp('.', project, { recursive: true, filter: file => !/^(node_modules|dist|test-results|\.\w+)$/.test(file) })
   await symlink(resolve('node_modules'), join(project, 'node_modules'), 'junction')
   const settings = await readFile('settings.ts', 'utf8')
-  for (const key of ['suffix-of-yesterday', 'suffix-of-today']) {
-    await writeFile(join(project, 'settings.ts'), settings.replace(/signingSuffix: '.*'/, `signingSuffix: '${key}'`))
+  for (const [key, service] of [['suffix-of-yesterday', `'stand-in'`], ['suffix-of-today', `standInAddresses(1)`]]) {
+    const changed = settings.replace(/signingSuffix: '.*'/, `signingSuffix: '${key}'`).replace(/service: 'stand-in',/, `service: ${service},`)
+    await writeFile(join(project, 'settings.ts'), changed)
     await promisify(execFile)(process.execPath, ['scripts/build.mjs', 'programs'], { cwd: project })
   }
 
@@ -89,5 +96,6 @@ test('an installer takes the last build alone, without the commands', async () =
   expect(files.filter(file => !/-[0-9A-Z]{8}\.js$/.test(file)).sort()).toEqual(['electron.js', 'preload.cjs'])
   const contents = await Promise.all(files.map(file => readFile(join(programs, file), 'utf8')))
   expect(contents.join().match(/suffix-of-\w+/g)).toEqual(['suffix-of-today'])
+  expect(contents.join()).not.toContain('Demo-1234')
   await rm(folder, { recursive: true, force: true, maxRetries: 5 })
 })

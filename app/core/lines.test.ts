@@ -12,7 +12,7 @@ test('the first line is in use until another is chosen, also one that is given b
   expect(chosenLine()).toBe('http://localhost:4100')
   expect(storedLines()).toEqual(builtinNodeList.data)
   chooseLine(['12', '节点12', 'Node-12', 'lines.example'])
-  expect(chosenLine()).toBe('https://api.lines.example')
+  expect(chosenLine()).toBe(`https://${pageSettings.linesSubdomain}.lines.example`)
   localStorage.setItem('nodeList', '[["1","broken"]]')
   expect(storedLines()).toEqual(builtinNodeList.data)
 })
@@ -51,12 +51,17 @@ test.each([
   expect(await checkLine(address)).toBe('unknown')
 })
 
-test('the encrypted list replaces the lines when it is another version and can be read', async () => {
+function encrypt(list: string) {
   const cipher = createCipheriv('aes-256-cbc', pageSettings.linesKey, pageSettings.linesVector)
-  const data = cipher.update('7|节点05|Node-05|lines.example|200,8|节点06|Node-06|https://b.example', 'utf8', 'base64') + cipher.final('base64')
+  return cipher.update(list, 'utf8', 'base64') + cipher.final('base64')
+}
+
+test('the encrypted list replaces the lines when it is another version and can be read, without its broken rows', async () => {
+  const data = encrypt('7|节点05|Node-05|lines.example|200,9|节点07,10|节点08|Node-08|http://,8|节点06|Node-06|https://b.example,')
   expect(await readLineList({ data, version: '2' })).toEqual([
     ['7', '节点05', 'Node-05', 'lines.example'], ['8', '节点06', 'Node-06', 'https://b.example'],
   ])
   expect(await readLineList({ data, version: pageSettings.linesVersion })).toBeUndefined()
   expect(await readLineList({ data: `${data.slice(4)}AAA`, version: '2' })).toBeUndefined()
+  expect(await readLineList({ data: encrypt('9|节点07,'), version: '2' })).toBeUndefined()
 })

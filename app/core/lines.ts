@@ -120,13 +120,13 @@ export async function testLines(rows: NodeRow[]) {
   }))
 }
 
-/** Rows of the encrypted list that the service sends; nothing when it is the built-in version or can't be read. */
+/** The readable rows of the encrypted list that the service sends; nothing when there are none, or it is the built-in version. */
 export async function readLineList(list: { data: string, version: string }): Promise<NodeRow[] | undefined> {
   if (list.version === builtinNodeList.version) return undefined
   try {
     const text = await decrypt(list.data)
-    const rows = text.split(',').map(row => row.split('|').slice(0, 4))
-    return isNodeList(rows) ? rows : undefined
+    const rows = text.split(',').map((row): unknown[] => row.split('|').slice(0, 4)).filter(isNodeRow)
+    return rows[0] && rows
   } catch {
     return undefined
   }

@@ -59,6 +59,8 @@ export function iconSheet(): string {
 export function iconSprite(): Plugin {
   return {
     name: 'icon-sprite',
+    // the bundler sees none of these packages' files
+    api: { drawings: () => Object.values(packagedIcons).map(({ file }) => resolve(file)) },
     transformIndexHtml: () => [{
       tag: 'svg',
       attrs: { 'width': '0', 'height': '0', 'style': 'position: absolute', 'aria-hidden': 'true' },
