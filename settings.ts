@@ -1,6 +1,6 @@
 // Every address, key and id that the client needs and that is not part of its code.
-// An operator edits this file and builds again; nothing else has to change. Made-up values name "stand-in" or a domain
-// of examples: by these words `npm run build` tells what a real service still lacks.
+// An operator edits this file and builds again; nothing else has to change. Made-up values say "standin" or "stand-in", or name
+// a domain of examples: by these words `npm run build` tells what a real service still lacks.
 
 /**
  * Where the market-data service and its neighbours answer: "https://", for the streams "wss://".
@@ -165,13 +165,13 @@ export const settings: Settings = {
   linesVersion: '1.0.4',
   linesKey: 'stand-in-key-of-thirty-two-chars',
   linesVector: 'stand-in-vec-016',
-  linesSubdomain: 'stand-in',
+  linesSubdomain: 'standin',
 
-  clientId: 'stand-in',
-  signingSuffix: 'stand-in',
+  clientId: 'standin',
+  signingSuffix: 'standin',
 
   translationAccounts: [{ id: '20260101000000001', key: 'stand-in-translation' }],
-  ratingFirm: { exchangeCode: 'stand-in', source: 'stand-in', pricingPage: 'https://rating.example.com/pricing' },
+  ratingFirm: { exchangeCode: 'marlitovex', source: 'marlitovex', pricingPage: 'https://rating.example.com/pricing' },
   microblog: { shareAddress: 'https://microblog.example.com/share', appKey: 'stand-in' },
   captchaSiteKey: '',
   analytics: { script: '', id: '', baiduScript: '', baiduId: '', cnzzScript: '', cnzzId: '' },

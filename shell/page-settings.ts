@@ -128,5 +128,5 @@ export function madeUpSettings(value: unknown, name = ''): string[] {
   if (typeof value === 'object' && value !== null && !Array.isArray(value)) {
     return Object.entries(value).flatMap(([key, inner]) => madeUpSettings(inner, name ? `${name}.${key}` : key))
   }
-  return /stand-in|\bexample\.(com|net|org)\b/.test(JSON.stringify(value)) ? [name] : []
+  return /stand-?in|\bexample\.(com|net|org)\b/.test(JSON.stringify(value)) ? [name] : []
 }

@@ -75,7 +75,7 @@ test('the rating keeps its chart and period when the firm is silent, and says wh
   const match = 'wapiv2/api/widget/selectEcologyScoreHistory'
   await openProfile(page, 'bitcoin')
   const rating = section(page, '项目评级')
-  const asked = page.waitForResponse(/selectEcologyScoreHistory\?exchangeCode=stand-in&tokenCode=bitcoin&dayType=3$/)
+  const asked = page.waitForResponse(/selectEcologyScoreHistory\?exchangeCode=marlitovex&tokenCode=bitcoin&dayType=3$/)
   await rating.getByRole('tab', { name: '近3月' }).click()
   await asked
 
