@@ -20,12 +20,18 @@ const textsIn = (folder, wanted = /^(licen[cs]e|copying|notice)/i) =>
     return entry.isDirectory() ? textsIn(path, /./) : readFileSync(path, 'utf8').trim()
   })
 
+/**
+ * Whose work a package holds beside its own, where it doesn't say so itself.
+ * @type {Record<string, string>}
+ */
+const inside = { 'vue-draggable-plus': 'It holds Sortable, Copyright (c) 2019 All contributors to Sortable, under the same terms.' }
+
 function sectionOf(/** @type {string} */ folder) {
   const { name, version, license, author } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'))
   const texts = textsIn(folder)
   // a few packages only name their licence
   if (texts.length === 0) texts.push(`Copyright ${author?.name ?? author}. Its licence reads as that of the other packages under ${license}.`)
-  return [`${name} ${version}: ${license}`, ...texts].join('\n\n')
+  return [`${name} ${version}: ${license}`, ...texts, inside[name] ?? []].flat().join('\n\n')
 }
 
 /** Takes the packages of the last build of either kind. What has been uninstalled since goes with that build. */
