@@ -1,6 +1,6 @@
 import type { ApiKey, ReplyOf, SendsOf } from './api'
 import { mended } from './api/bodies'
-import { unheard } from './api/envelope'
+import { isLoginExpired, unheard } from './api/envelope'
 import { fitted, kindsOf } from './api/shape'
 import { apiConfig, apiMethods, type Method } from './endpoints'
 import { exactJson } from './exact-json'
@@ -28,6 +28,8 @@ interface CallOptions {
   signal?: AbortSignal
   /** Whether the answer still has a say when it comes. The request itself goes through in any case. */
   isAwaited?: () => boolean
+  /** Takes the answer to a load whose login the service knows no longer. What a user has sent is answered to the caller. */
+  onExpired?: () => void
 }
 
 /** The parameters may be left out where none is required. */
@@ -61,14 +63,18 @@ const contracts = () => loaded ??= loadContracts().catch((error) => {
 
 async function ask<Key extends ApiKey>(
   endpoint: Key, params: object = {},
-  { method = apiMethods[endpoint], headers, tail = [], query = {}, file, signal, isAwaited = () => true }: CallOptions = {},
+  { method = apiMethods[endpoint] ?? 'get', headers, tail = [], query = {}, file, signal, isAwaited = () => true, onExpired }: CallOptions = {},
 ): Promise<ReplyOf<Key> | undefined> {
   const path = appendTail(apiConfig[endpoint], tail)
   const [{ shapes, kinds }, body] = await Promise.all([
     contracts(),
     apiRequest(path && withQuery(path, urlEncoded(query)), params, method, headers, file, signal),
   ])
-  const reply = isAwaited() ? fitted(mended(endpoint, body), { ...envelope, ...shapes[endpoint] }, kinds) : unheard
+  let reply: unknown = isAwaited() ? fitted(mended(endpoint, body), { ...envelope, ...shapes[endpoint] }, kinds) : unheard
+  if (onExpired && isLoaded(method, signal) && isReply(reply) && isLoginExpired(reply)) {
+    onExpired()
+    reply = unheard
+  }
   if (isReply<Key>(reply)) return reply
   if (reply !== undefined) console.error(`No usable answer from ${endpoint}`)
   return undefined

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { $getPeriodTime, $isToday, $updateTime, formatDates } from './time'
+import { $getPeriodTime, $isToday, $updateTime, formatDates, stampText } from './time'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 6, 10, 37, 12) }))
 afterEach(() => vi.useRealTimers())
@@ -22,6 +22,13 @@ test.each([
   [6 * 86400, '2024-02-29 10:37'],
 ])('%i seconds ago', (seconds, text) => {
   expect($updateTime(Date.now() - seconds * 1000)).toBe(text)
+})
+
+test.each(['Asia/Shanghai', 'America/New_York', 'Asia/Tokyo'])('a day of the service is the day in China also in %s', (zone) => {
+  vi.stubEnv('TZ', zone)
+  // midnight, and the minute before it
+  expect([1_709_568_000, 1_709_567_940].map(time => stampText(time))).toEqual(['2024-03-05', '2024-03-04'])
+  vi.unstubAllEnvs()
 })
 
 test('the last day of the month before is a date', () => {

@@ -29,8 +29,17 @@ export function formatDates(time: Time, pattern = 'yyyy-MM-dd'): string {
 
 export const formatDateTimeMinute = (time: Time) => formatDates(time, 'yyyy-MM-dd hh:mm')
 
-/** Fills a pattern with a time that the service gives in seconds, where 0 stands for none. */
-export const stampText = (seconds: Numeric, pattern?: string) => Number(seconds) ? formatDates(Number(seconds) * 1000, pattern) : '--'
+/**
+ * When the local clock shows what Beijing's does at a time. A day of the service is a day in China, wherever the reader is;
+ * charts and patterns read the local clock.
+ */
+export const onBeijingClock = (time: number) => time + (new Date(time).getTimezoneOffset() + 8 * 60) * MINUTE
+
+/** Fills a pattern with a time that the service gives in seconds, where 0 stands for none. Without hours it tells a day. */
+export function stampText(seconds: Numeric, pattern = 'yyyy-MM-dd'): string {
+  const time = Number(seconds) * 1000
+  return time ? formatDates(pattern.includes('h') ? time : onBeijingClock(time), pattern) : '--'
+}
 
 /** The day 20211110 as its local midnight, so that it reads the same in every zone; NaN for what is no day. */
 export const timeOfDayNumber = (day: Numeric) => /^\d{8}$/.test(String(day)) ? Date.parse(String(day).replace(/(....)(..)(..)/, '$1-$2-$3T00:00')) : NaN

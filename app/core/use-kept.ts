@@ -9,8 +9,8 @@ export function useKept<T extends string>(key: string, isValid: (text: unknown) 
   return choice
 }
 
-/** The id of who is logged in, empty for a visitor. It is kept as a number until the account changes its name, and then as text. */
-const presentUser = () => String(cookieStore.get('user_id'))
+/** The id of who is logged in, empty for a visitor. */
+const presentUser = () => cookieStore.get('user_id')
 
 /** The choices that the page's entry in the history holds: a visitor's, or the present user's own. */
 function ownChoices() {

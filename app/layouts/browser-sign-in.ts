@@ -17,7 +17,7 @@ export function useBrowserSignIn() {
   async function ask() {
     const id = awaited.value
     const reply = await callApi('accountSignIn', { web_token: id })
-    if (id === awaited.value && beginSession(reply)) account.setAppUUID('')
+    if (id === awaited.value) beginSession(reply)
     return reply !== undefined
   }
 

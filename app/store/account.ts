@@ -11,7 +11,7 @@ export interface LoginRecord {
   user_name: string
   user_token: string
   head_image: string
-  user_id: string | number
+  user_id: string
 }
 
 const textOf = (name: string) => String(cookieStore.get(name))
@@ -23,13 +23,15 @@ export const useAccount = defineStore('account', () => {
   /** The options of a request that needs the login. What is asked under one has no more say under the next. */
   const authorized = computed(() => {
     const Authorization = token.value
-    return { headers: { Authorization }, isAwaited: () => token.value === Authorization }
+    return { headers: { Authorization }, isAwaited: () => token.value === Authorization, onExpired: end }
   })
+  const appUUID = ref('')
   const userName = ref('')
   const head_image = ref('')
 
-  /** Changes what the page shows of the login. */
+  /** Changes what the page shows of the login. A sign-in that was begun before has no more say. */
   function setUserInfo(record: Omit<LoginRecord, 'user_id'>) {
+    appUUID.value = ''
     token.value = record.user_token
     userName.value = record.user_name
     head_image.value = record.head_image
@@ -56,8 +58,9 @@ export const useAccount = defineStore('account', () => {
     save({ user_token: token.value, user_name: userName.value, head_image: head_image.value, user_id: textOf('user_id'), ...changes })
   }
 
-  /** Ends the login, whoever asked for it: the user, or the service that knows it no longer. */
+  /** Ends the login, if there is one, whoever asked for it: the user, or the service that knows it no longer. */
   function end() {
+    if (!iflogin.value) return
     cookieStore.set('user_token', '')
     cookieStore.set('user_id', '')
     localStore.setItem('userInfo', '')
@@ -78,7 +81,6 @@ export const useAccount = defineStore('account', () => {
   const hideLogin = () => showDialog(false, 'login')
   const setConfirmLogin = (open: boolean) => showDialog(open, 'login')
 
-  const appUUID = ref('')
   /** Draws the id of a sign-in that goes on in the system browser; with the empty text there is none any more. */
   function setAppUUID(id: string = crypto.randomUUID()) {
     appUUID.value = id

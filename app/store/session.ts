@@ -15,12 +15,6 @@ export function endExpiredLogin(way: LoginWay = 'dialog') {
   else if (way === 'page') setTimeout($jumpUrl, 1000, '/user/login/')
 }
 
-/** For what a page loads for its user: a login that the service knows no longer ends, and the page offers a new one in its place. */
-export function endIfExpired<Reply extends ApiReply<unknown>>(reply: Reply | undefined): Reply | undefined {
-  if (isLoginExpired(reply)) useAccount().end()
-  return reply
-}
-
 /** Whether the service did what a user who is logged in asked for. If not, the user hears why. */
 export function isAgreed<Reply extends ApiReply<unknown>>(reply: Reply | undefined, way?: LoginWay): reply is Reply {
   if (isSuccess(reply)) return true

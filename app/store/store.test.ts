@@ -45,7 +45,7 @@ test('rates come from the last record that has one', () => {
 })
 
 test('a login lasts over a restart until it is ended', () => {
-  const record = { user_name: 'Ann', user_token: 'secret', head_image: 'a.png', user_id: 7 }
+  const record = { user_name: 'Ann', user_token: 'secret', head_image: 'a.png', user_id: '7' }
   useAccount().showLogin()
   useAccount().save(record)
   expect(useAccount()).toMatchObject({ iflogin: true, confirmLogin: false })

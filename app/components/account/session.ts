@@ -7,6 +7,6 @@ import { useAccount } from '@/store'
 export function beginSession(reply: ApiReply<LoginReply> | undefined): boolean {
   const { nickname = '', sign, userface = '', mid = '' } = isSuccess(reply) && reply?.data || {}
   if (!sign) return false
-  useAccount().save({ user_name: nickname, user_token: sign, head_image: userface, user_id: mid })
+  useAccount().save({ user_name: nickname, user_token: sign, head_image: userface, user_id: String(mid) })
   return true
 }

@@ -1,7 +1,7 @@
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinNote } from '@/core/api/hot-points'
 import { useGrowingList } from '@/core/use-reply'
-import { endIfExpired, useAccount } from '@/store'
+import { useAccount } from '@/store'
 
 export type HotPointType = 'hot' | 'intelligence'
 
@@ -38,9 +38,9 @@ export function useHotPoints(type: HotPointType, followed: boolean) {
   const account = useAccount()
   const { rows: points, load, hasMore, more } = useGrowingList((call, page) => {
     const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
-    if (type === 'intelligence') return call('intelligenceList', asked, account.authorized).then(endIfExpired)
+    if (type === 'intelligence') return call('intelligenceList', asked, account.authorized)
     return followed
-      ? call('announceList', { ...asked, codetype: 1 }, account.authorized).then(endIfExpired)
+      ? call('announceList', { ...asked, codetype: 1 }, account.authorized)
       : call('announceList', { ...asked, codetype: 1 })
   }, {
     read: ({ list }) => rowsOf(list).map(item => pointOf(item, type)),

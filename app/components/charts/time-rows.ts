@@ -1,6 +1,7 @@
 import { rowsOf, type List } from '@/core/api/envelope'
 import { fitted } from '@/core/api/shape'
 import type { Numeric } from '@/core/format'
+import { onBeijingClock } from '@/core/time'
 
 /** A moment in milliseconds, then one value for each series. Rows stand oldest first. */
 export type TimeRow = readonly [time: number, ...values: Numeric[]]
@@ -13,16 +14,25 @@ export function valueAt(row: TimeRow | undefined, place: number): number | null 
 
 const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isFinite(row[0])
 
+const DAY = 86_400_000
+
+/** Rows that lie days apart tell of days, and stand where the reader's clock shows their date. */
+export function onDays(rows: TimeRow[]): TimeRow[] {
+  const [first, second] = rows
+  const areDays = first && second && second[0] - first[0] >= DAY
+  return areDays ? rows.map(([time, ...values]) => [onBeijingClock(time), ...values]) : rows
+}
+
 /** Rows that the service sends as a text, "[1,2],[3,4]", without those that have no time. A broken text throws. */
 export function parseRows(text: string): TimeRow[] {
   const parsed: unknown[] = JSON.parse(`[${text}]`)
   // no contract reaches into a text, where figures may be texts as well
-  return parsed.map(row => fitted(row, { '*': 'n' })).filter(isRow)
+  return onDays(parsed.map(row => fitted(row, { '*': 'n' })).filter(isRow))
 }
 
 /** Rows that the service sends with their times in seconds, in whichever order, without those that have no time. */
 export const fromSeconds = (rows: List<TimeRow> | undefined): TimeRow[] =>
-  rowsOf(rows).filter(isRow).map(([time, ...values]): TimeRow => [time * 1000, ...values]).sort(([one], [other]) => one - other)
+  onDays(rowsOf(rows).filter(isRow).map(([time, ...values]): TimeRow => [time * 1000, ...values]).sort(([one], [other]) => one - other))
 
 /** Lists of [time, value], each with times of its own, as rows with a column for each list. */
 export function joinRows(lists: readonly (readonly TimeRow[])[]): TimeRow[] {

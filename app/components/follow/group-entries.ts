@@ -2,7 +2,7 @@ import { computed, reactive, toValue, type MaybeRefOrGetter } from 'vue'
 import { labelAmong } from '@/components/coins/label'
 import { rowsOf } from '@/core/api/envelope'
 import type { WatchRow } from '@/core/api/watch-list'
-import { callApi, isLoginExpired, type Call } from '@/core/request'
+import { callApi, type Call } from '@/core/request'
 import { toast } from '@/core/toast'
 import { firstOf, joined, useReply } from '@/core/use-reply'
 import { isAgreed, useAccount, type LoginWay } from '@/store'
@@ -32,14 +32,18 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   const mayAsk = computed<boolean>(before => before || !groups.load.loading)
   let isNamed = !startsUnnamed
 
+  const login = {
+    ...authorized,
+    onExpired() {
+      account.end()
+      void toast('error', '请先登录')
+    },
+  }
+
   async function ask(call: Call, groupid?: number) {
     const params = { page: 1, per_page: MOST, groupid: isNamed ? groupid : undefined }
     isNamed = true
-    const reply = await (isWhole ? call('getFocus', { groupid }, authorized) : call('newUserCoin', params, authorized))
-    if (isLoginExpired(reply) && account.iflogin) {
-      account.end()
-      void toast('error', '请先登录')
-    }
+    const reply = await (isWhole ? call('getFocus', { groupid }, login) : call('newUserCoin', params, login))
     return reply && { ...reply, groupid }
   }
   const { data, load, reload } = useReply(

@@ -19,11 +19,10 @@ export function useGroups() {
   let hasTold = false
 
   async function ask(call: Call) {
-    const reply = await call('customGroups', {}, authorized)
+    const reply = await call('customGroups', {}, { ...authorized, onExpired: () => endExpiredLogin('page') })
     if (!reply) return undefined
     // a refusal is asked again and again, and told once
-    if (isLoginExpired(reply)) endExpiredLogin('page')
-    else if (!isSuccess(reply) && !hasTold) void toastFailure(reply)
+    if (!isSuccess(reply) && !hasTold) void toastFailure(reply)
     hasTold = !isSuccess(reply)
     return reply.data?.list?.length ? { ...reply, code: 200 } : reply
   }

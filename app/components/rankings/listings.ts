@@ -1,9 +1,9 @@
 import type { Column } from '@/components/table/column'
 import type { ListedCoin } from '@/core/api/listings'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 /** The day of a listing (in seconds): 24/05/01. */
-export const listingDay = (seconds?: number) => seconds ? formatDates(seconds * 1000, 'yy/MM/dd') : '即将到来'
+export const listingDay = (seconds?: number) => seconds ? stampText(seconds, 'yy/MM/dd') : '即将到来'
 
 /** What boxes and pages say of a coin that came to an exchange. */
 export const listingColumns = {

@@ -2,7 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import { accepted } from '@/components/account/account-service'
 import { useAction } from '@/components/account/use-action'
-import { callApi, isLoginExpired, type ApiReply } from '@/core/request'
+import { callApi } from '@/core/request'
 import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
 import { useAccount } from '@/store'
@@ -19,14 +19,12 @@ function useSavedProfile() {
   const account = useAccount()
   const router = useRouter()
 
-  function leaveIfExpired<Reply extends ApiReply<unknown>>(reply: Reply | undefined) {
-    if (!isLoginExpired(reply)) return reply
+  function onExpired() {
     account.end()
     void router.replace('/user/login/')
-    return undefined
   }
 
-  return useReply(call => account.iflogin ? call('getUserInfo', {}, account.authorized).then(leaveIfExpired) : undefined, {
+  return useReply(call => account.iflogin ? call('getUserInfo', {}, { ...account.authorized, onExpired }) : undefined, {
     read: ({ userface, nickname, mobile, createdate }) =>
       ({ avatar: userface === NO_AVATAR ? '' : userface, name: nickname, phone: maskedPhone(mobile), since: createdate }),
   })

@@ -10,7 +10,7 @@ import { sectorPath } from '@/components/rankings/sectors'
 import type { CompareIndicators } from '@/core/api/comparison'
 import { rowsOf } from '@/core/api/envelope'
 import { asSent, percentText, type Numeric } from '@/core/format'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 export type Indicator = Fact<CompareIndicators> & { title: string }
 
@@ -105,7 +105,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
   {
     title: '挖矿信息',
     rows: [
-      row('创世区块时间', 'genesis_block', known(seconds => formatDates(seconds * 1000))),
+      row('创世区块时间', 'genesis_block', known(stampText)),
       row('挖矿状态', 'mining_status', text),
       row('区块奖励', 'block_award', told),
       row('出块速度', 'block_speed', text),

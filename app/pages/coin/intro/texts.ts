@@ -1,10 +1,10 @@
 import type { CoinInfo } from '@/core/api/coin'
 import { $formatPrice, asSent, fractionText } from '@/core/format'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 export const UNLIMITED = -1
 
-export const dayOf = (seconds?: number) => seconds ? formatDates(seconds * 1000) : ''
+export const dayOf = (seconds?: number) => seconds ? stampText(seconds) : ''
 
 /** A figure and its unit, or nothing where there is no figure. Words bring a unit of their own, or need none. */
 export function figureIn(figure: number | string | undefined, unit: string): string {

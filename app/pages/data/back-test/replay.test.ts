@@ -3,9 +3,9 @@ import { emptyForm, faultsOf, precedes } from './form'
 import { readPast, replay, type Plan } from './replay'
 
 const march = (day: number) => `2021-03-${String(day).padStart(2, '0')}`
-/** Day of the month → price, at the reader's noon, with figures that the service wrote as texts. */
+/** Day of the month → price, at noon in China, with figures that the service wrote as texts. */
 const pastOf = (prices: Record<number, number>) =>
-  readPast(Object.entries(prices).map(([day, price]) => `["${new Date(2021, 2, Number(day), 12).getTime()}","${price}",1,2,3]`).join())
+  readPast(Object.entries(prices).map(([day, price]) => `["${Date.UTC(2021, 2, Number(day), 4)}","${price}",1,2,3]`).join())
 const prices = { 1: 10, 7: 20, 9: 99, 15: 50, 22: 25, 29: 100, 31: 40 }
 const plan: Plan = { amount: 100, start: march(1), end: march(30), every: 7 }
 

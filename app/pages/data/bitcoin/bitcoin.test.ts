@@ -32,8 +32,8 @@ test.each([
 
 test('the halving cycle reads in UTC+8 wherever the reader is', () => {
   vi.stubEnv('TZ', 'America/New_York')
-  const { rows } = readCycle({ kline: [[1589212800, 1, 8600, 1, 1]] })
-  expect(rows.map(([time, index]) => [formatDateTimeMinute(time), index])).toEqual([['2020-05-12 00:00', 8600]])
+  const { rows } = readCycle({ kline: [[1589212800, 1, 8600, 1, 1], [1589299200, 1, 8700, 1, 1]] })
+  expect(rows.map(([time, index]) => [formatDateTimeMinute(time), index])).toEqual([['2020-05-12 00:00', 8600], ['2020-05-13 00:00', 8700]])
 })
 
 test.each([

@@ -9,7 +9,7 @@ export interface DayPrice {
   price: number
 }
 
-/** The first price of each of the reader's days. */
+/** The first price of each day. */
 export const dayPrices = (rows: readonly TimeRow[]): DayPrice[] => uniqBy(rows.flatMap((row) => {
   const price = valueAt(row, 0)
   return price === null || !Number.isFinite(row[0]) ? [] : [{ day: formatDates(row[0]), price }]

@@ -9,6 +9,7 @@ import type { Told } from '@/components/charts/tooltip'
 import type { LiquidationDays, OrderSizeDay } from '@/core/api/futures-data'
 import { $chartColorArr } from '@/core/chart-colours'
 import { percentText } from '@/core/format'
+import { onBeijingClock } from '@/core/time'
 
 const LONG = '#7DC855'
 const SHORT = '#E56651'
@@ -47,10 +48,12 @@ type Size = typeof sizes[number]
 
 const sideColour = (longShare = 0) => longShare > 50 ? LONG : SHORT
 
+const timeOf = (seconds: number) => onBeijingClock(seconds * 1000)
+
 const bubbles = (days: readonly OrderSizeDay[], { key, name, colour }: Size): Series => ({
   type: 'scatter', name, color: colour, yAxisId: 'right',
   data: days.map(({ time, [key]: figures }) => ({
-    value: [time * 1000, figures?.[0] ?? '-'], symbolSize: Math.sqrt(figures?.[0] ?? 0) / 500, itemStyle: { color: sideColour(figures?.[1]) },
+    value: [timeOf(time), figures?.[0] ?? '-'], symbolSize: Math.sqrt(figures?.[0] ?? 0) / 500, itemStyle: { color: sideColour(figures?.[1]) },
   })),
 })
 
@@ -62,7 +65,7 @@ function toldOf(day: OrderSizeDay | undefined, { key, label }: Size, write: Writ
 /** Liquidations by the size of their orders, as bubbles along the coin's price. Only the tooltip is in the reader's currency. */
 export function sizeChart(days: readonly OrderSizeDay[], theme: ChartTheme, symbol: string, write: Write): ChartOption {
   const index = { name: `${symbol}全球指数`, colour: theme.text, write }
-  const chart = timeChart(days.map(({ time, price }) => [time * 1000, price]), theme, {
+  const chart = timeChart(days.map(({ time, price }) => [timeOf(time), price]), theme, {
     series: [index, ...sizes.map(({ name }) => ({ name, axis: 'right' as const }))],
     axes: { left: { title: '价格($)', steps: 3, whole: true }, right: { title: '爆仓($)', steps: 3, whole: true, fromZero: true } },
     axisTime: 'MM-dd',
@@ -70,7 +73,7 @@ export function sizeChart(days: readonly OrderSizeDay[], theme: ChartTheme, symb
     legendOrder: [index, ...sizes.slice(0, 2)].map(({ name }) => name),
     tip: (told, [time]) => [
       ...told.filter(({ name }) => name === index.name),
-      ...sizes.map(size => toldOf(days.find(day => day.time * 1000 === time), size, write)),
+      ...sizes.map(size => toldOf(days.find(day => timeOf(day.time) === time), size, write)),
     ],
   })
   return { ...chart, legend: { ...chart.legend, selectedMode: false }, series: [...chart.series.slice(0, 1), ...sizes.map(size => bubbles(days, size))] }

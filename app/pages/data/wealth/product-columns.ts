@@ -4,7 +4,7 @@ import HoverTip from '@/components/HoverTip.vue'
 import type { Column } from '@/components/table/column'
 import { rowsOf } from '@/core/api/envelope'
 import type { WealthProduct } from '@/core/api/wealth'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 import DirectLink from './DirectLink.vue'
 import { daysText, isCurrent, kindText, limitText, oneRate, rateText } from './texts'
 
@@ -25,7 +25,7 @@ function week({ kline, type }: WealthProduct) {
 export const productColumns = (symbol: string): Column<WealthProduct>[] => [
   { title: '产品名称', width: 170, kind: 'own', value: ({ name }) => h(HoverTip, { text: name, width: 210 }, () => name || '--') },
   { title: '平台', width: 120, kind: 'text', value: product => product.platform_name },
-  { title: '上架时间', width: 110, kind: 'text', value: ({ addedtime }) => addedtime ? formatDates(addedtime * 1000) : '' },
+  { title: '上架时间', width: 110, kind: 'text', value: ({ addedtime }) => addedtime ? stampText(addedtime) : '' },
   { title: '类型', width: 70, kind: 'text', value: kindText },
   { title: '期限(天)', width: 110, kind: 'text', value: product => isCurrent(product) ? '' : daysText(product) },
   { title: '申购限制', width: 230, align: 'right', kind: 'own', value: product => limitText(product, symbol) },

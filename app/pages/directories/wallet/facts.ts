@@ -7,7 +7,7 @@ import { kindOf, labels, opennessOf, platformIcons } from '@/components/wallets/
 import { rowsOf } from '@/core/api/envelope'
 import type { WalletInfo, WalletNetwork, WalletSecurity } from '@/core/api/wallet'
 import { addressesIn } from '@/core/text'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 type WalletFact = Fact<WalletInfo>
 
@@ -55,7 +55,7 @@ const platforms: WalletFact = {
 export const keyFacts: readonly WalletFact[] = [{ title: '官网地址', value: site(0) }, download, platforms, { title: '社交账号', value: networkLinks }]
 
 const basicFacts: readonly WalletFact[] = [
-  { title: '成立时间', value: ({ onlinetime = 0 }) => onlinetime > 0 && formatDates(onlinetime * 1000) },
+  { title: '成立时间', value: ({ onlinetime = 0 }) => onlinetime > 0 && stampText(onlinetime) },
   { title: '支持语言', value: ({ languages }) => languages },
   { title: '注册地', value: ({ regaddr }) => regaddr },
   platforms,

@@ -4,7 +4,7 @@ import Percent from '@/components/cells/Percent.vue'
 import type { Fact } from '@/components/facts/fact'
 import type { IssuedCoin } from '@/core/api/wallet'
 import { changeBetween } from '@/core/change'
-import { formatDates } from '@/core/time'
+import { stampText } from '@/core/time'
 
 /** Names the figures of the service's list. A price of 0 is an unknown one, so no gain follows from it. */
 export function figuresOf({ logo, symbol = '', data }: IssuedCoin) {
@@ -13,7 +13,7 @@ export function figuresOf({ logo, symbol = '', data }: IssuedCoin) {
 }
 
 export const coinFacts: readonly Fact<ReturnType<typeof figuresOf>>[] = [
-  { title: '发行时间', value: ({ issued }) => issued ? formatDates(issued * 1000) : '' },
+  { title: '发行时间', value: ({ issued }) => issued ? stampText(issued) : '' },
   { title: '初始价格', value: ({ firstPrice, gain }) => [h(Convert, { num: firstPrice, unit: 'usd', prefix: '$' }), ' ', gain !== undefined && h(Percent, { num: gain })] },
   { title: '流通量', value: ({ supply, symbol }) => h(Convert, { num: supply, unit: 'usd', endStr: ` ${symbol}` }) },
 ]

@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { exchangeRows, type Exchange } from '@/components/exchanges/row'
 import { useExchangeFollow } from '@/components/follow/exchange'
 import { starColumn } from '@/components/table/column'
-import { isLoginExpired, type Call } from '@/core/request'
 import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
 import { useAccount } from '@/store'
@@ -12,16 +11,15 @@ export function useFollowedExchanges(endpoint: 'user_exchangeList_v2' | 'userExc
   const account = useAccount()
   const { starOf } = useExchangeFollow('page')
 
-  async function ask(call: Call, token: string) {
-    const reply = await call(endpoint, { token, page: 1, pagesize: 1000 })
-    // the user has asked for nothing, so he stays where he is
-    if (isLoginExpired(reply) && token === account.token) {
-      account.end()
-      void toast('error', '请先登录')
-    }
-    return reply
+  // the user has asked for nothing, so he stays where he is
+  function onExpired() {
+    account.end()
+    void toast('error', '请先登录')
   }
-  const { data, load } = useReply(call => account.token ? ask(call, account.token) : undefined, { read: exchangeRows })
+  const { data, load } = useReply((call) => {
+    const { token, authorized: { isAwaited } } = account
+    return token ? call(endpoint, { token, page: 1, pagesize: 1000 }, { isAwaited, onExpired }) : undefined
+  }, { read: exchangeRows })
 
   const starOfRow = ({ code }: Exchange) => starOf(code, true)
   const exchanges = computed(() => data.value?.filter(row => starOfRow(row).isOn).map((row, at) => ({ ...row, place: at + 1 })) ?? [])

@@ -3,7 +3,7 @@ import { clamp } from 'es-toolkit'
 import { changeCell } from '@/components/table/cells'
 import type { Column } from '@/components/table/column'
 import { format } from '@/core/format'
-import { daysAhead, stampText } from '@/core/time'
+import { daysAhead, formatDates, stampText } from '@/core/time'
 import { coinCell, pledgeCell, priceText, twoLines } from '../offers/cells'
 import type { ListedPair, Mined, Sale } from '../offers/offers'
 
@@ -12,7 +12,7 @@ const middle = { width: 88, align: 'right', kind: 'own' } as const
 const time = { title: '开始时间', width: 78, align: 'right', kind: 'own' } as const
 
 const dayText = (seconds: number) => ['今天', '昨天'][-daysAhead(seconds * 1000)] ?? stampText(seconds)
-const start = (seconds: number) => twoLines(stampText(seconds), seconds ? stampText(seconds, 'hh:mm') : '')
+const start = (seconds: number) => twoLines(seconds ? formatDates(seconds * 1000) : '--', seconds ? stampText(seconds, 'hh:mm') : '')
 
 /** More than ten decimals would run into the coin's name: a tiny price is rounded, and told whole under the pointer. */
 function narrowPrice(price = 0) {

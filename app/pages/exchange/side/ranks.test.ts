@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { onBeijingClock } from '@/core/time'
 import { beginOf, ranksOf } from './ranks'
 
 test.each([
@@ -11,5 +12,5 @@ test.each([
 })
 
 test('a day without a rank is left out', () => {
-  expect(ranksOf('[[1,3],[2,0],[3,null],null,[4,2]]')).toEqual([[1, 3], [4, 2]])
+  expect(ranksOf('[[1,3],[2,0],[3,null],null,[4,2]]')).toEqual([[onBeijingClock(1), 3], [onBeijingClock(4), 2]])
 })

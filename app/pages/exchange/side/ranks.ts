@@ -1,7 +1,7 @@
 import type { ChartOption } from '@/components/charts/kit'
 import { faded, type ChartTheme } from '@/components/charts/theme'
 import { tooltip, tooltipMarkup } from '@/components/charts/tooltip'
-import { formatDates } from '@/core/time'
+import { formatDates, onBeijingClock } from '@/core/time'
 
 type RankRow = readonly [time: number, rank: number]
 
@@ -23,7 +23,7 @@ const isRow = (row: unknown): row is RankRow => Array.isArray(row) && row[0] > 0
 
 export function ranksOf(text: string): RankRow[] {
   const rows: unknown = JSON.parse(text || '[]')
-  return Array.isArray(rows) ? rows.filter(isRow) : []
+  return Array.isArray(rows) ? rows.filter(isRow).map(([time, rank]) => [onBeijingClock(time), rank]) : []
 }
 
 /** The first rank stands at the top, and a step of room is left on both sides. */

@@ -4,7 +4,7 @@ import type { CoinEvent } from '@/core/api/overview'
 import { startOfToday } from '@/core/time'
 import { useEntryChoice } from '@/core/use-kept'
 import { useReply } from '@/core/use-reply'
-import { endIfExpired, useAccount } from '@/store'
+import { useAccount } from '@/store'
 import { secondsOf } from './dates'
 import { DAY_VIEW, MONTH_VIEW, positionAt, startOf, WEEK_VIEW, type Position, type View } from './navigator'
 
@@ -40,7 +40,7 @@ export function useCalendar(view?: View) {
     const { span, filter, type, isimportant, isfocus } = query.value
     return call('eventsList', {
       page: 1, per_page: 9999, timestamp: secondsOf(span.start ?? new Date()), type, filter, minstar: isimportant ? 3 : 0, isfocus: Number(isfocus),
-    }, query.value === opening ? {} : account.authorized).then(endIfExpired)
+    }, query.value === opening ? {} : account.authorized)
   }, { read: ({ list }) => ({ span: query.value.span, events: rowsOf(list).filter(isFiled) }) })
 
   function ask(change: Partial<Query>) {

@@ -1,7 +1,7 @@
 import { computed, reactive, shallowRef, type Ref } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import { pageSettings } from '@/core/settings'
-import type { TimeRow } from '@/components/charts/time-chart'
+import { onDays } from '@/components/charts/time-rows'
 import { useReply } from '@/core/use-reply'
 
 const { exchangeCode, source, pricingPage } = pageSettings.ratingFirm
@@ -27,7 +27,7 @@ function useScoreHistory(tokenCode: string, level: Readonly<Ref<unknown>>) {
   const period = shallowRef(dayType)
   const { data, load, reload } = useReply(
     call => level.value ? call('selectEcologyScoreHistory', {}, { query: { exchangeCode, tokenCode, dayType } }) : undefined,
-    { read: ({ score, changed, ecologyHistory }) => ({ score, changed, dayType, rows: rowsOf(ecologyHistory).map((day): TimeRow => [day.updateDay, day.ecologyScore]) }) },
+    { read: ({ score, changed, ecologyHistory }) => ({ score, changed, dayType, rows: onDays(rowsOf(ecologyHistory).map(day => [day.updateDay, day.ecologyScore])) }) },
   )
 
   async function choose(chosen = '') {

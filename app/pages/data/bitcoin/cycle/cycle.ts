@@ -2,17 +2,14 @@ import { dollars } from '@/components/charts/axes'
 import type { TimeLook } from '@/components/charts/time-chart'
 import { fromSeconds, type TimeRow } from '@/components/charts/time-rows'
 import type { DataOf } from '@/core/api'
-import { beijingTime } from '@/core/time'
-
-/** The page tells all times in UTC+8, but charts and calendars read the local clock: this is when that shows what Beijing's did. */
-const onBeijingClock = (time: number) => new Date(beijingTime(time).replace(' ', 'T')).getTime()
+import { onBeijingClock } from '@/core/time'
 
 export function readCycle({ data, kline }: DataOf<'btcjbData'>) {
   // 0 stands for a figure that isn't known
   const [time, , blocksLeft, total, mined, reward, nextReward] = (data ?? []).map(figure => figure || undefined)
   return {
     next: { time: time && time * 1000, blocksLeft, total, mined, reward, nextReward },
-    rows: fromSeconds(kline).map(([time, , index]): TimeRow => [onBeijingClock(time), index]),
+    rows: fromSeconds(kline).map(([time, , index]): TimeRow => [time, index]),
   }
 }
 

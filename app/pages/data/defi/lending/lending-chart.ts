@@ -2,7 +2,7 @@
 import { sum } from 'es-toolkit'
 import { moneyIn, rowsIn } from '@/components/charts/by-name'
 import type { TimeLook, TimeRow } from '@/components/charts/time-chart'
-import { valueAt } from '@/components/charts/time-rows'
+import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import type { Told } from '@/components/charts/tooltip'
 import type { LendingPoint } from '@/core/api/defi'
 import { rowsOf } from '@/core/api/envelope'
@@ -29,7 +29,7 @@ export function lendingChart(points: readonly LendingPoint[], label: string, uni
   }
 
   return {
-    rows: rowsIn(unit, units, points.map(({ time, data, volume }) => [time * 1000, ...names.map((_, place) => data?.[place]?.[2]), volume])),
+    rows: rowsIn(unit, units, fromSeconds(points.map(({ time, data, volume }) => [time, ...names.map((_, place) => data?.[place]?.[2]), volume]))),
     look: {
       series: names.map(name => ({ name, kind: 'area', write })),
       axes: { left: { title: `单位(${units[unit][0]})`, fromZero: true } },

@@ -6,7 +6,7 @@ import { timeChart } from '@/components/charts/time-chart'
 import { converted } from '@/core/amount'
 import { isLockupPoint, type LendingPoint, type LockupPoint } from '@/core/api/defi'
 import { rowsOf, type List } from '@/core/api/envelope'
-import { formatDates } from '@/core/time'
+import { formatDates, onBeijingClock } from '@/core/time'
 import type { UnitCode, UnitList } from '@/core/units'
 
 /** What a day of the chart and an event of the history have in common. The time is in ms. */
@@ -16,7 +16,7 @@ export interface Dated { time: number, title: string }
 export interface LockDay extends Dated { locked: number }
 
 export const readDays = (points: List<LendingPoint | LockupPoint>): LockDay[] =>
-  rowsOf(points).filter(isLockupPoint).map(([time, locked, , , , title]) => ({ time: time * 1000, locked, title: title ?? '' }))
+  rowsOf(points).filter(isLockupPoint).map(([time, locked, , , , title]) => ({ time: onBeijingClock(time * 1000), locked, title: title ?? '' }))
 
 export const isSameEvent = (one: Dated, other: Dated) => one.title === other.title && formatDates(one.time) === formatDates(other.time)
 
