@@ -20,7 +20,7 @@ test('a DApp is checked and sent, and stays in the form whatever the answer', as
   await choose(0, 'logo.pdf', 'application/pdf')
   expect(await submit()).toBe('LOGO图片格式不正确')
   for (const zone of [0, 1, 2, 3]) await choose(zone, `${zone}.png`)
-  const typed = { DAPP名称: '猫', DAPP描述: '短', DAPP详细描述: '长', DAPP官网: 'cats.example', 合约地址: '0x1', 团队邮箱: 'team@cats.example', github: 'cats' }
+  const typed = { DAPP名称: '猫', DAPP描述: '短', DAPP详细描述: '长', DAPP官网: ' cats.example', 标签: '猫，养 猫', 合约地址: ' 0x1，0x2 ', 团队邮箱: 'team@cats.example', github: 'cats' }
   for (const [label, text] of Object.entries(typed)) await form.getByLabel(label).fill(text)
   for (const [label, name] of Object.entries({ 区块链平台: 'EOS-柚子', DAPP类别: '游戏', DAPP状态: '已上线主网' })) {
     await form.locator('.el-form-item', { hasText: label }).locator('.el-select').click()
@@ -33,6 +33,7 @@ test('a DApp is checked and sent, and stays in the form whatever the answer', as
   expect(await submit()).toBe('提交成功')
   expect((await sent).postDataJSON()).toMatchObject({
     Name: 'Cats', Description: '短', PlatformCode: 'eos', CategoryCode: 'games', Status: 0, Socials: [{ Name: 'github', Value: 'cats' }],
+    WebSite: 'cats.example', Tags: ['猫', '养 猫'], Contracts: ['0x1', '0x2'],
     LogoBase64: btoa('0.png'), ScreenshotsBase64: ['1.png', '2.png', '3.png'].map(btoa), Language: { 'zh-cn': { Name: '猫' } },
   })
 

@@ -54,9 +54,10 @@ test('a thin record tells only what is true', async ({ page, misbehave }) => {
   await expect(section(page, '团队信息')).toContainText('Ada')
 })
 
-test('a coin that isn’t traded yet has no gain', async ({ page }) => {
+test('a coin that isn’t traded yet has no gain, and one without a crowd sale says so', async ({ page }) => {
   await openProfile(page, 'novaswap')
   await expect(fact(page, '投资回报')).toHaveText('--')
+  await expect(fact(page, '众筹价格')).toHaveText('未众筹')
   await expect(page.locator('.coinInfoHeader')).toContainText('投资回报--')
 })
 

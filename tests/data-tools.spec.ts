@@ -125,6 +125,8 @@ test('a back-test is reckoned, paged, left and saved, and keeps its coin while t
   await button(page, '好的').click()
   await expect(page.getByText('买入数量 (BTC)')).toBeVisible()
   await expect(rows(page)).toHaveCount(0)
+  // nor does the coin of the result hold up the chosen one
+  await Promise.all([page.waitForRequest(/code=ethereum&type=all_d_kline/), leaveAndReturn(page)])
   await misbehave({ mode: 'normal' })
   await leaveAndReturn(page)
   await expect(coin).toHaveValue('ETH')

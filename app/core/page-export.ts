@@ -11,6 +11,29 @@ export function $download(address: string, name = formatDates(new Date(), 'yyyy-
 /** Pictures are as sharp as the screen, and at least twofold. */
 const sharpness = () => Math.max(2, devicePixelRatio)
 
+/** The charts that stand on the page, each by its element, with what draws it in another scale than the screen's. */
+export const charts = new Map<HTMLElement, (scale: number) => void>()
+
+const nextFrame = () => new Promise(requestAnimationFrame)
+
+/** Has the charts in an element drawn in the scale of a picture. Gives what puts them back. */
+async function drawCharts(within: HTMLElement, pictured: number) {
+  const draw = (scale: number) => charts.forEach((draw, element) => within.contains(element) && draw(scale))
+  draw(pictured)
+  // candles are drawn as finely as their canvas is large on the screen: it grows, and is shown in its old size
+  const coarse = [...within.querySelectorAll('canvas')].filter(({ width, clientWidth }) => width < clientWidth * pictured)
+  for (const { style, width, clientWidth } of coarse) {
+    const times = clientWidth * pictured / width
+    Object.assign(style, { zoom: times, scale: 1 / times, transformOrigin: '0 0' })
+  }
+  // they hear of it in the first frame, and draw in the second
+  if (coarse.length) for (let frames = 0; frames < 3; frames++) await nextFrame()
+  return () => {
+    for (const { style } of coarse) Object.assign(style, { zoom: '', scale: '', transformOrigin: '' })
+    draw(devicePixelRatio)
+  }
+}
+
 /** Saves a chart as a picture. */
 export function $exportChart(chart: { getDataURL(options: { pixelRatio: number, backgroundColor: string }): string }) {
   $download(chart.getDataURL({ pixelRatio: sharpness(), backgroundColor: '#fff' }))
@@ -26,7 +49,9 @@ export async function $exportDom(
   const isShown = (node: Node) => !(node instanceof HTMLElement && node.className.includes(excluded))
   try {
     const { domToPng } = await import('modern-screenshot')
-    const picture = await domToPng(element, { backgroundColor, filter: isShown, scale: sharpness() })
+    const scale = sharpness()
+    const putBack = await drawCharts(element, scale)
+    const picture = await domToPng(element, { backgroundColor, filter: isShown, scale }).finally(putBack)
     if (!returnOnly) $download(picture)
     return picture
   } catch (reason) {

@@ -153,5 +153,6 @@ export function slider({ accent, line, ground, muted }: ChartTheme): DataZoomCom
 /** A slider whose handles tell where they stand, with room for that at both its ends. */
 export const labelledSlider = (theme: ChartTheme, write: Write, room = 48): DataZoomComponentOption => ({
   ...slider(theme), left: room, right: room + 4, showDetail: true, handleLabel: { show: true }, emphasis: { handleStyle: { borderColor: theme.accent } },
-  textStyle: { ...lettering(theme), fontSize: 11 }, labelFormatter: value => Number.isFinite(value) ? write(value) : '',
+  // within the slider they stand on its line
+  textStyle: { ...lettering(theme), fontSize: 11, backgroundColor: theme.ground, padding: [0, 3] }, labelFormatter: value => Number.isFinite(value) ? write(value) : '',
 })

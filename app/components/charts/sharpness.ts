@@ -1,4 +1,5 @@
 import type { ECharts } from 'echarts/core'
+import { charts } from '@/core/page-export'
 
 /** How the library paints: on layers, each with the scale of the screen that it was made on. Its types hide this. */
 interface Layer {
@@ -11,30 +12,34 @@ interface Inner {
 }
 const hasInner = (renderer: object): renderer is Inner => 'painter' in renderer
 
-/** Draws a chart in the scale that the screen has by now. */
-function sharpen(chart: ECharts) {
+function drawIn(scale: number, chart: ECharts) {
   const renderer: object = chart.getZr()
-  if (!hasInner(renderer)) return
+  if (!hasInner(renderer) || renderer.painter.dpr === scale) return
   const { painter } = renderer
-  painter.dpr = devicePixelRatio
+  painter.dpr = scale
   painter.eachLayer((layer) => {
-    layer.dpr = layer.ctx.dpr = devicePixelRatio
+    layer.dpr = layer.ctx.dpr = scale
     layer.resize(chart.getWidth(), chart.getHeight())
   })
   painter.refresh({ paintAll: true })
 }
 
-/** Keeps a chart as sharp as the screen, also when the window moves to another one. Gives what ends that. */
+/** Keeps a chart as sharp as the screen, also when the window moves to another one, and as the pictures that it is in. Gives what ends that. */
 export function keepSharp(chart: ECharts) {
+  const element = chart.getDom()
   let scale: MediaQueryList
   function follow() {
     scale = matchMedia(`(resolution: ${devicePixelRatio}dppx)`)
     scale.addEventListener('change', adapt, { once: true })
   }
   function adapt() {
-    sharpen(chart)
+    drawIn(devicePixelRatio, chart)
     follow()
   }
   follow()
-  return () => scale.removeEventListener('change', adapt)
+  charts.set(element, scale => drawIn(scale, chart))
+  return () => {
+    scale.removeEventListener('change', adapt)
+    charts.delete(element)
+  }
 }

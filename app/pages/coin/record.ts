@@ -3,6 +3,7 @@ import { useRoute } from 'vue-router'
 import type { Money } from '@/core/amount'
 import type { CoinInfo } from '@/core/api/coin'
 import { isAnswer, isUnknown, rowsOf } from '@/core/api/envelope'
+import type { Numeric } from '@/core/format'
 import type { Call } from '@/core/request'
 import { useReply } from '@/core/use-reply'
 import { missSubject, type Need } from '@/store'
@@ -71,4 +72,5 @@ export function coinTitle({ symbol, name, name_zh }: Pick<CoinRecord, 'symbol' |
 }
 
 /** A coin's gain since its beginning, in per cent. Without a first price to count from, 0 says nothing. */
-export const knownGain = ({ icoprice_usd, openprice }: CoinRecord, percent?: number) => percent || icoprice_usd || openprice ? percent : undefined
+export const knownGain = (percent: number | undefined, ...firstPrices: Numeric[]) =>
+  percent || firstPrices.some(price => parseFloat(String(price))) ? percent : undefined

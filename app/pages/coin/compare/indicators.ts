@@ -11,6 +11,7 @@ import type { CompareIndicators } from '@/core/api/comparison'
 import { rowsOf } from '@/core/api/envelope'
 import { asSent, percentText, type Numeric } from '@/core/format'
 import { stampText } from '@/core/time'
+import { knownGain } from '../record'
 
 export type Indicator = Fact<CompareIndicators> & { title: string }
 
@@ -33,10 +34,6 @@ const barePrice = (num: Numeric) => Number(num) ? h(Convert, { num, unit: 'usd',
 const amount = known(num => num > 0 && h(Convert, { num, unit: 'usd' }))
 const change = known(num => h(Percent, { num }))
 const share = known(percentText)
-
-/** The gain since the first price. Without such a price 0 says nothing. */
-const gain = ({ ico_investment, crowd_price, issue_price }: CompareIndicators) =>
-  (ico_investment || [crowd_price, issue_price].some(price => parseFloat(String(price)))) && figure(percentText)(ico_investment)
 
 /** One line, and the whole of it under the pointer. */
 const line = (whole?: string, shown: VNodeChild = whole) => whole && h(HoverTip, { text: whole, class: 'dot' }, () => shown)
@@ -66,7 +63,7 @@ export const indicatorSections: readonly { title: string, rows: readonly Indicat
       row('首次发行方式', 'issue_method', text),
       row('首日开盘价($)', 'issue_price', barePrice),
       row('众筹价格($)', 'crowd_price', barePrice),
-      { title: '投资回报率', value: gain },
+      { title: '投资回报率', value: coin => figure(percentText)(knownGain(coin.ico_investment, coin.crowd_price, coin.issue_price)) },
       row('历史最高', 'highest', price),
       row('历史最低', 'minimum', price),
       row('最大供应量', 'max_supply', amount),

@@ -27,7 +27,7 @@ function swing({ coin, units }: Shown) {
 }
 
 function gain({ coin }: Shown) {
-  const percent = knownGain(coin, coin.icoprice_usd ? coin.change_percent_ico : coin.openprice_percent)
+  const percent = knownGain(coin.icoprice_usd ? coin.change_percent_ico : coin.openprice_percent, coin.icoprice_usd, coin.openprice)
   return percent == null ? undefined : h('span', { class: directionColour(percent) }, formatPercent(percent))
 }
 

@@ -66,7 +66,8 @@ export function useBackTest() {
     ran.value = outcome && run
     return Boolean(outcome)
   }
-  watch(() => load.loading || load.failed, (isComing) => {
+  // a past that fails holds up no other coin's
+  watch(() => load.loading || (load.failed && coin.value?.code === awaited.value?.code), (isComing) => {
     if (isComing || !awaited.value) return
     if (data.value) show(data.value, awaited.value)
     awaited.value = undefined

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { valueAt } from '@/components/charts/time-rows'
 import type { TrustPosition } from '@/core/api/fund'
 import { stampText } from '@/core/time'
 import { fractionText } from '@/core/format'
@@ -32,7 +33,10 @@ test('nothing is divided by zero', () => {
 })
 
 test('a tooltip tells the coins held behind value and cost, whichever series are switched off', () => {
-  const told = [{ name: 'ETH预估持仓成本', value: '$3万' }, { name: 'ETH预估持仓均价', value: '$2000.0000' }]
-  const lines = costRows([[1, 15, 45_000, 30_000, 2000]]).flatMap(row => costLook('ETH').tip?.(told, row))
-  expect(lines.map(line => line?.value)).toEqual(['$3万(15)', '$2000.0000'])
+  const { series, tip } = costLook('ETH')
+  const lines = costRows([[1, 15, 176_300_000, 123_400_000, 2000]]).flatMap((row) => {
+    const told = series.map(({ name, write }, place) => ({ name, value: write?.(valueAt(row, place) ?? NaN) ?? '' }))
+    return tip?.(told.slice(1), row)
+  })
+  expect(lines.map(line => line?.value)).toEqual(['$1.23亿(15)', '$2000.0000'])
 })

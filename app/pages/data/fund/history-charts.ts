@@ -1,5 +1,5 @@
 // A trust's past. Its amounts stay in US dollars, whatever the reader's currency.
-import { figure, dayAxis } from '@/components/charts/axes'
+import { dayAxis, dollars, figure } from '@/components/charts/axes'
 import type { ChartOption } from '@/components/charts/kit'
 import type { ChartTheme } from '@/components/charts/theme'
 import { timeChart, type TimeLook, type TimeRow } from '@/components/charts/time-chart'
@@ -7,7 +7,7 @@ import { fromSeconds, valueAt } from '@/components/charts/time-rows'
 import { drawSeries, type TimeSeries } from '@/components/charts/time-series'
 import type { CostRow } from '@/core/api/fund'
 import { changeBetween } from '@/core/change'
-import { $formatting, percentText, rounded } from '@/core/format'
+import { percentText, rounded } from '@/core/format'
 import { formatDates } from '@/core/time'
 import { exactText } from './figures'
 
@@ -39,8 +39,7 @@ export const costRows = (rows: readonly CostRow[]) => fromSeconds(rows.map(([tim
 const HELD = 3
 
 function valueAndCost(symbol: string, shape: Partial<TimeSeries>) {
-  const write = (dollars: number) => `$${$formatting(dollars)}`
-  const series = [{ ...shape, name: `${symbol}持仓价值`, colour: GREEN, write }, { ...shape, name: `${symbol}预估持仓成本`, colour: SKY, write }]
+  const series = [{ ...shape, name: `${symbol}持仓价值`, colour: GREEN, write: dollars }, { ...shape, name: `${symbol}预估持仓成本`, colour: SKY, write: dollars }]
   const tip: TimeLook['tip'] = (told, row) =>
     told.map(line => series.some(({ name }) => name === line.name) ? { ...line, value: `${line.value}(${rounded(valueAt(row, HELD))})` } : line)
   return { ...byDay, series, tip }

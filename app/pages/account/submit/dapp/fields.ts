@@ -32,13 +32,13 @@ export const textFields: Field<keyof DappTexts>[] = [
 ]
 
 export const projectFields: Field<Detail>[] = [
-  { key: 'WebSite', label: 'DAPP官网', hint: 'https://', isRequired: true },
+  { key: 'WebSite', label: 'DAPP官网', hint: 'https://', isRequired: true, read: meantText },
   { key: 'Code', label: 'DAPP代码', hint: '小写字母和-组合' },
   { key: 'PlatformCode', label: '区块链平台', choices: platforms, isRequired: true },
   { key: 'CategoryCode', label: 'DAPP类别', choices: categories, isRequired: true },
   { key: 'Status', label: 'DAPP状态', choices: stages, isRequired: true },
-  { key: 'Tags', label: '标签', hint: '多个标签用英文逗号分隔' },
-  { key: 'Contracts', label: '合约地址', hint: '多个地址用英文逗号分隔', isRequired: true },
+  { key: 'Tags', label: '标签', hint: '多个标签用英文逗号分隔', read: typed => typed.replaceAll('，', ',') },
+  { key: 'Contracts', label: '合约地址', hint: '多个地址用英文逗号分隔', isRequired: true, read: meantText },
 ]
 
 export const teamFields: Field<Detail>[] = [

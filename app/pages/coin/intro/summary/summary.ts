@@ -31,7 +31,7 @@ export const summaryFacts: readonly Fact<Summary>[] = [
   {
     title: '众筹价格',
     tip: '指该币种首次进行私募或公募时官方披露的众筹价格',
-    value: ({ icoprice_usd, icoprice_status = 0 }) => icoprice_usd ? [dollars(icoprice_usd), '未众筹', '未公开'][icoprice_status] : '',
+    value: ({ icoprice_usd, icoprice_status = 0 }) => icoprice_usd != null && [dollars(icoprice_usd), '未众筹', '未公开'][icoprice_status],
   },
   {
     title: '投资回报',
