@@ -21,10 +21,12 @@ interface EntryOptions {
   isWhole?: boolean
   /** The first load names no group: the service takes it for the default one. */
   startsUnnamed?: boolean
+  /** Milliseconds between quiet refreshes. */
+  interval?: MaybeRefOrGetter<number>
 }
 
 /** The entries of the chosen group; of the default one while none is chosen, or when that one is gone. */
-export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, { onChanged, isWhole, startsUnnamed }: EntryOptions = {}) {
+export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number | undefined>, { onChanged, isWhole, startsUnnamed, interval }: EntryOptions = {}) {
   const account = useAccount()
   const { authorized } = account
   const groupId = computed(() => groups.idOr(toValue(chosen)))
@@ -48,7 +50,7 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   }
   const { data, load, reload } = useReply(
     call => mayAsk.value ? ask(call, groupId.value) : undefined,
-    { read: ({ list }, { groupid }) => ({ groupid, rows: rowsOf(list) }) },
+    { read: ({ list }, { groupid }) => ({ groupid, rows: rowsOf(list) }), interval },
   )
   const { shown, change, amend } = useOrder(data, catchUp, ({ groupid }) => groupid === groupId.value)
   const areHere = computed(() => shown.value !== undefined && shown.value.groupid === groupId.value)
