@@ -5,7 +5,7 @@ const field = (page: Page) => page.getByPlaceholder('输入关键词')
 const rows = (page: Page) => page.locator('.search_page tbody tr')
 const total = (page: Page) => page.locator('.showResultTotal')
 const openTab = (page: Page, name: string) => page.locator('.search_page').getByRole('tab', { name, exact: true }).click()
-const more = (page: Page) => page.locator('.search_page').getByRole('button', { name: '查看更多' })
+const more = (page: Page) => page.locator('.search_page').getByRole('button', { name: /查看更多|重试/ })
 const star = (page: Page, code: string) => page.locator(`.search_page [data-key="${code}"] .table-star`)
 
 test('rows, total and page belong to one word, through tabs and a failure', async ({ page, misbehave }) => {

@@ -63,7 +63,7 @@ test('a channel is asked for from its start, ten more each time, and keeps its a
   await box(page, 'NFT教程').getByRole('link', { name: '查看更多' }).click()
   const articles = page.locator('.art_list')
   await expect(articles).toHaveCount(10)
-  const more = page.locator('.growing-rows').getByRole('button', { name: '查看更多' })
+  const more = page.locator('.growing-rows').getByRole('button', { name: /查看更多|重试/ })
   for (const [mode, count] of [['nulls', 10], ['normal', 20]] as const) {
     await misbehave({ mode, match: 'v4/news/news' })
     const answered = page.waitForResponse(/channelid=104.*per_page=20/)

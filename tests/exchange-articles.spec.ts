@@ -6,7 +6,7 @@ const article = (data: object) => ({ match: 'v3/news/detail', mode: 'body', valu
 test('an exchange’s announcements grow to their end, and a failed page is asked for again', async ({ page, misbehave }) => {
   await open(page, '/exchange/binance/dynamic/')
   const entries = page.locator('.entry')
-  const more = page.getByRole('button', { name: '查看更多' })
+  const more = page.getByRole('button', { name: /查看更多|重试/ })
   await expect(page.locator('h1')).toHaveText('Binance 公告列表')
   await expect(entries).toHaveCount(10)
   await misbehave({ match: 'v3/exchange/news', mode: 'body', value: { code: 200, data: {} }, times: 1 })

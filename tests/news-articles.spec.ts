@@ -31,12 +31,45 @@ test('an article keeps the styles that can do no harm, and no other', async ({ p
     ['p', 'text-align: var(--x, center); font-weight: calc(1px); text-align: expression(alert(1)); font-style: oblique 90deg', null],
     ['p', 'te\\78t-align: r\\69ght; /*;*/ pos\\69tion: fixed', 'text-align: right'],
     ['img', 'width: 50%; height: 9999px; display: block', 'width: 50%'],
+    ['img', 'width: 1.2em', 'width: 1.2em'],
     ['img', 'width: 100vw', null],
   ] as const
   await misbehave(detail(7, styles.map(([tag, style]) => `<${tag} style="${style}"></${tag}>`).join('')))
   await open(page, '/news/3.html')
   const kept = await page.locator('.content_text > *').evaluateAll(all => all.map(element => element.getAttribute('style')))
   expect(kept).toEqual(styles.map(([,, expected]) => expected))
+})
+
+test('old centring holds, a video or frame becomes a link out to the web, and nothing else comes in with them', async ({ page, misbehave }) => {
+  const link = (address: string) => `<a href="${address}">${address}</a>`
+  const texts = [
+    ['<p align="CENTER">中</p>', '<p style="text-align: center">中</p>'],
+    ['<p align="center;position:fixed" style="inset: 0">中</p>', '<p>中</p>'],
+    ['<center style="position: fixed" onclick="hurt=1">中</center>', '<center>中</center>'],
+    ['<video src="//a.example/v.mp4" poster="x:" onerror="hurt=1"><b>旧</b></video>', link('https://a.example/v.mp4')],
+    ['<video><source src="http://a.example/1.mp4"><source src="http://a.example/2.mp4"></video>', link('http://a.example/1.mp4')],
+    [`<iframe src='https://a.example/"><img src=x: onerror=hurt=1>' srcdoc="<script>hurt=1</script>"></iframe>`, link('https://a.example/%22%3E%3Cimg%20src=x:%20onerror=hurt=1%3E')],
+    ['<iframe src=" java&#10;script:hurt=1"></iframe><iframe src="data:text/html,a"></iframe><iframe srcdoc="a"></iframe>', ''],
+    ['<video src="/user/login"></video><iframe src="#/user/login"></iframe><iframe src="file:///etc/hosts"></iframe>', ''],
+    ['<svg><video src="https://a.example/"></video></svg><object data="https://a.example/"></object><embed src="https://a.example/">', ''],
+  ] as const
+  await misbehave(detail(7, texts.map(([text]) => `<div>${text}</div>`).join('')))
+  await open(page, '/news/4.html')
+  const kept = await page.locator('.content_text > div').evaluateAll(all => all.map(element => element.innerHTML))
+  expect(kept).toEqual(texts.map(([, expected]) => expected))
+  expect(await page.evaluate(() => 'hurt' in window)).toBe(false)
+})
+
+test('an article’s tables keep figures whole and scroll, and small pictures stay in their sentence', async ({ page, misbehave }) => {
+  const picture = (size: number) => `<img src="data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='${size}' height='${size}'/%3E">`
+  const table = (figures: number) => `<table><tr>${'<td><b>$182.4417</b></td>'.repeat(figures)}<td>${'说明'.repeat(200)}</td></tr></table>`
+  await misbehave(detail(7, `<p>前${picture(20)}后</p><p>前${picture(200)}后</p>${table(2)}${table(20)}`))
+  await open(page, '/news/5.html')
+  const text = page.locator('.content_text')
+  await expect.poll(() => text.locator('img').evaluateAll(all => all.map(picture => getComputedStyle(picture).display))).toEqual(['inline', 'block'])
+  const lines = await text.locator('b').evaluateAll(all => all.map(figure => figure.getClientRects().length))
+  expect(new Set(lines)).toEqual(new Set([1]))
+  expect(await text.locator('table').evaluateAll(all => all.map(table => table.scrollWidth > table.clientWidth))).toEqual([false, true])
 })
 
 test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {
@@ -67,9 +100,10 @@ test('an author’s articles grow to their end, and a failed page is asked for a
   await expect(page.locator('.tag_header')).toContainText('Marli研究院34 文章')
   await misbehave({ match: 'v4/news/news_user', mode: 'code', times: 1 })
   await more.click()
+  await page.getByRole('button', { name: '加载失败，重试' }).click()
   for (const count of [20, 30, 34]) {
-    await more.click()
     await expect(page.locator('.art_list')).toHaveCount(count)
+    if (count < 34) await more.click()
   }
   await expect(more).toBeHidden()
   const tag = page.locator('.art_list .tags').first()
@@ -90,12 +124,21 @@ test('a wallet’s tutorials go on from the last one, and lead to their articles
   await expect(page.locator('.content_text h2')).toHaveText('操作步骤')
 })
 
-test('a box beside an article shows once those above it have come, so that none moves its links', async ({ page }) => {
+test('a box beside an article waits for those above it, so that none moves its links, but not for more than two seconds', async ({ page }) => {
   let answer = () => Promise.resolve()
   await page.route(/v4\/news\/news_markets/, (route) => { answer = () => route.continue() })
   await open(page, ARTICLE)
   const link = page.locator('.hotTags a').first()
+  const patienceAt = (time: number) => page.locator('aside').evaluate((column, time) => {
+    for (const animation of column.getAnimations()) {
+      animation.pause()
+      animation.currentTime = time
+    }
+  }, time)
   await expect(link).toBeAttached()
+  await patienceAt(2000)
+  await expect(link).toBeVisible()
+  await patienceAt(1900)
   await expect(link).toBeHidden()
   await answer()
   await expect(link).toBeVisible()

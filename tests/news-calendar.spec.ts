@@ -108,7 +108,6 @@ test('a page of the history that failed is asked for again', async ({ page, misb
   const past = page.locator('.module_split_box + ul > li')
   await expect(past).toHaveCount(50)
   await misbehave({ match: 'v3/events', mode: 'status', value: 502, times: 1 })
-  expect(await asked(page, button(page, '查看更多').click())).toMatchObject({ page: '2' })
-  expect(await asked(page, button(page, '查看更多').click())).toMatchObject({ page: '2' })
+  for (const name of ['查看更多', '加载失败，重试']) expect(await asked(page, button(page, name).click())).toMatchObject({ page: '2' })
   await expect(past).toHaveCount(100)
 })

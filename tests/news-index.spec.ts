@@ -27,7 +27,7 @@ test('a channel grows at both ends without doubles, and a chosen one that fails 
   await expect(page.locator('.news_tabbox')).toContainText('加载失败')
 })
 
-test('the address chooses the tab, a topic its tutorials, and the posts grow at their end', async ({ page }) => {
+test('the address chooses the tab, a topic its tutorials, and the posts grow at their end', async ({ page, misbehave }) => {
   const marked = page.getByRole('tab', { selected: true })
   const first = page.locator('.art_list h3 a').first()
   await open(page, '/news/?tab=3')
@@ -41,7 +41,9 @@ test('the address chooses the tab, a topic its tutorials, and the posts grow at 
   await expect(page.locator('.art_list')).toHaveCount(20)
 
   await expect(page.locator('.side_blog article')).toHaveCount(10)
+  await misbehave({ match: 'v4/news/news', mode: 'code', times: 1 })
   await page.locator('.side_blog > .box').evaluate(box => box.scrollTo(0, box.scrollHeight))
+  await page.locator('.side_blog').getByRole('button', { name: '加载失败，重试' }).click()
   await expect(page.locator('.side_blog article')).toHaveCount(20)
 })
 
@@ -84,6 +86,29 @@ test('newer flashes are counted only while the window shows, and come under thei
   await page.getByRole('button', { name: '有1条时讯' }).click()
   await expect(page.locator('.flash_detal_list .title')).toHaveText(['标题1', '标题2'])
   await expect(page.locator('.flash_detal_list > .head')).toHaveText([/11月/, /10月/])
+})
+
+test('newer flashes that fail say so, and late ones leave a reader where he has gone on to', async ({ page, misbehave }) => {
+  await page.clock.install()
+  await misbehave(answer('v4/news/news', rows(10, 30)))
+  await misbehave(answer('v3/news/count', { count: 2 }))
+  await open(page, '/news/flash.html')
+  await page.clock.runFor(11_000)
+  const button = page.locator('.newer-button button')
+  await misbehave({ match: 'v4/news/news', mode: 'code' })
+  await button.click()
+  await expect(button).toHaveText('加载失败，重试')
+  await misbehave(answer('v4/news/news', rows(8, 2)))
+  let answerNewer = () => Promise.resolve()
+  await page.route(/direction=0/, (route) => { answerNewer = () => route.continue() })
+  await Promise.all([page.waitForRequest(/direction=0/), button.click()])
+  await expect(button).toBeDisabled()
+  await page.locator('.app_container').evaluate(area => area.scrollTo({ top: 1000 }))
+  const read = page.getByText('标题20', { exact: true })
+  const place = (await read.boundingBox())?.y
+  await answerNewer()
+  await expect(page.locator('.flash_detal_list .title')).toHaveCount(32)
+  expect((await read.boundingBox())?.y).toBe(place)
 })
 
 test('a vote on a flash is still marked after a reload', async ({ page, logIn, misbehave }) => {

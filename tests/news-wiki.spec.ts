@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
 
 const entries = (page: Page) => page.locator('.wiki-entry')
-const more = (page: Page) => page.locator('.wiki').getByRole('button', { name: '查看更多' })
+const more = (page: Page) => page.locator('.wiki').getByRole('button', { name: /查看更多|重试/ })
 
 test('a search is remembered as it was typed, and more follows the word whose results show', async ({ page }) => {
   await open(page, '/wiki')

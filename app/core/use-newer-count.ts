@@ -7,11 +7,13 @@ interface CountOptions {
   newest: () => number | undefined
   /** Milliseconds between the checks that it makes by itself; none unless told. */
   interval?: MaybeRefOrGetter<number>
+  /** What was announced stays announced until `reset`: a later count of 0 takes nothing back. */
+  keepsCount?: boolean
 }
 
 /** How many items a feed has that are newer than those shown. A failed check changes nothing; a new head of the list begins at 0. */
 export function useNewerCount(
-  ask: (call: Call, timestamp: number) => Promise<ApiReply<{ count: number } | null> | undefined>, { newest, interval = 0 }: CountOptions,
+  ask: (call: Call, timestamp: number) => Promise<ApiReply<{ count: number } | null> | undefined>, { newest, interval = 0, keepsCount }: CountOptions,
 ) {
   const count = ref(0)
   const checking = ref(false)
@@ -39,7 +41,8 @@ export function useNewerCount(
     checking.value = false
     if (!isSuccess(reply)) return false
     if (!reply?.data) return undefined
-    count.value = Number(reply.data.count) || 0
+    const newer = Number(reply.data.count) || 0
+    if (newer || !keepsCount) count.value = newer
     return true
   }
 

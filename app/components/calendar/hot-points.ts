@@ -36,7 +36,7 @@ function pointOf(item: CoinNote, type: HotPointType): HotPoint {
 /** The items of one type, page by page: about all coins, or about the `followed` ones. */
 export function useHotPoints(type: HotPointType, followed: boolean) {
   const account = useAccount()
-  const { rows: points, load, hasMore, more } = useGrowingList((call, page) => {
+  return useGrowingList((call, page) => {
     const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
     if (type === 'intelligence') return call('intelligenceList', asked, account.authorized)
     return followed
@@ -47,5 +47,4 @@ export function useHotPoints(type: HotPointType, followed: boolean) {
     keyOf: ({ key }) => key,
     hasMore: ({ total_pages }, _, page) => page < total_pages,
   })
-  return { points, load, loadMore: () => hasMore.value && more() }
 }

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { onScopeDispose, reactive } from 'vue'
 import { rowsOf } from '@/core/api/envelope'
 import type { FlashNewsItem } from '@/core/api/news'
 import { callApi, isAnswer } from '@/core/request'
@@ -30,23 +30,35 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
   )
   const newest = () => list.rows.value[0]?.issuetime
   const { count, reset } = useNewerCount((call, timestamp) => call('newsCount', { ...stream, timestamp }), { newest, interval: COUNT_PERIOD })
-  const isAddingNewer = ref(false)
+  const newerLoad = reactive({ loading: false, failed: false })
+  /** The last page of older items. */
+  let older: Promise<void> | undefined
+  let isLeft = false
+  onScopeDispose(() => isLeft = true)
 
-  /** Tells whether they have come. */
-  async function addNewer(): Promise<boolean> {
-    if (isAddingNewer.value || list.load.loading) return false
-    isAddingNewer.value = true
-    const reply = await callApi('newsList1', { ...stream, direction: 0, timestamp: newest() }, login())
-    isAddingNewer.value = false
-    if (!isAnswer(reply)) return false
-    const newer = rowsOf(reply?.data?.list)
-    // more came out than one answer holds: joined to the old ones, they would hide a gap
-    if (newer.length && newer.length < count.value) void list.restart()
-    else list.prepend(newer)
-    reset()
-    return true
+  const more = async () => {
+    if (!newerLoad.loading && !list.load.loading) await (older = list.more())
   }
 
-  const more = async () => isAddingNewer.value ? undefined : list.more()
-  return { list: { ...list, more }, newerCount: count, addNewer }
+  /** Takes what scrolls the list: a reader who waits for the newer items sees them, one who has gone on reading stays where he is. */
+  async function addNewer(area?: Element | null) {
+    if (newerLoad.loading) return
+    const place = area?.scrollTop
+    Object.assign(newerLoad, { loading: true, failed: false })
+    await older
+    const reply = await callApi('newsList1', { ...stream, direction: 0, timestamp: newest() }, login())
+    Object.assign(newerLoad, { loading: false, failed: !isAnswer(reply) })
+    if (newerLoad.failed || isLeft) return
+    const hasGoneOn = area?.scrollTop !== place
+    const newer = rowsOf(reply?.data?.list)
+    // more came out than one answer holds: joined to the old ones, they would hide a gap
+    if (newer.length && newer.length < count.value) {
+      if (hasGoneOn) return
+      void list.restart()
+    } else list.prepend(newer)
+    reset()
+    if (!hasGoneOn) area?.scrollTo({ top: 0 })
+  }
+
+  return { list: { ...list, more }, newerCount: count, newerLoad, addNewer }
 }

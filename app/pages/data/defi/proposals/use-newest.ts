@@ -25,5 +25,5 @@ export function useNewestProposals() {
     void list.restart()
   }
 
-  return { rows, load: list.load, more: () => list.hasMore.value && list.more(), isTranslating, translationOf, hasNewer, refresh }
+  return { list, isTranslating, translationOf, hasNewer, refresh }
 }
