@@ -68,8 +68,8 @@ interface PairOptions {
   basis?: MaybeRefOrGetter<ChangeBasis>
   /** Most decimals. */
   cap?: number
-  /** Milliseconds between two loads of the header. */
-  interval?: number
+  /** Milliseconds until the header is loaded again. */
+  interval?: MaybeRefOrGetter<number>
   /** The price follows the pushed minutes. */
   isLive?: boolean
   /** Stands from the start and takes the header in: for what is shown without one, too. */
