@@ -65,6 +65,24 @@ test('pushed minutes grow the open bar and open the next; a still market draws n
   await expectWritten(page, '收: 110.00')
 })
 
+test('a late word mends its own bar, and what one push from the future has drawn goes once others follow', async ({ page }) => {
+  const { market, push } = await openChart(page)
+  push(3, 130, 4)
+  push(4, 115, 3)
+  push(3, 140, 9)
+  await expectWritten(page, '高: 140.00 低: 90.00 收: 115.00')
+  await expectWritten(page, 'VOLUME: 58.00')
+
+  push(9, 999, 1)
+  await expectWritten(page, '收: 999.00')
+  await expect.poll(() => market.asked.length).toBe(2)
+  push(4, 116, 4)
+  push(4, 117, 5)
+  await expectWritten(page, '收: 117.00')
+  await expect.poll(() => market.asked).toEqual(['5 newest', '5 newest', '5 newest'])
+  await expect(page.locator('.klineInnerPage')).toContainText('117.00')
+})
+
 test('the newest page is asked again when the day is over, and after the stream was lost', async ({ page }) => {
   const { market, push } = await openChart(page, 'D')
   push(1440, 112, 2)

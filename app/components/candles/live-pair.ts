@@ -11,9 +11,10 @@ import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { useAccount, useCompare } from '@/store'
-import { atPrice } from './day-range'
+import { rangeAfter, type PriceRange } from './day-range'
 import { convertedDecimals, decimalsOf } from './decimals'
 import { readMinutes } from './feed/bars'
+import { MinuteOrder } from './feed/minute-order'
 import { readPairId, type PairName } from './pair-id'
 
 /** A pair as it stands. It is handed on whole: whoever reads one of its members follows just that one. */
@@ -68,8 +69,8 @@ interface PairOptions {
   basis?: MaybeRefOrGetter<ChangeBasis>
   /** Most decimals. */
   cap?: number
-  /** Milliseconds between two loads of the header. */
-  interval?: number
+  /** Milliseconds until the header is loaded again. */
+  interval?: MaybeRefOrGetter<number>
   /** The price follows the pushed minutes. */
   isLive?: boolean
   /** Stands from the start and takes the header in: for what is shown without one, too. */
@@ -84,11 +85,14 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   /** What the service last said of it, apart from its figures. */
   const answer = shallowRef<{ code?: unknown, msg?: string }>()
   const isMissing = computed(() => isUnknown(answer.value))
+  /** The prices of the push before, since the newest header. */
+  let before: readonly number[] = []
 
   function take(header: PairHeader) {
     const name = readPairId(toValue(id))
     if (!name || !header) throw new TypeError('it holds no pair')
     const isSpecialVol = !header.contract || (name.id.includes('binance') && header.market === 'USDT')
+    before = []
     if (basis) compare.setCoinCollectMap({ key: name.id, value: Boolean(header.isfocus) })
     if (pair.value?.name.id === name.id) update(pair.value, header)
     else pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), cap, isSpecialVol })
@@ -99,14 +103,16 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     shown.precision = Math.max(shown.precision, decimalsOf(shown.header, shown.cap))
   }
 
-  /** Takes in prices that were paid: all of them belong to the day, and the last one holds. */
+  /** Takes in prices that were paid, of which the last one holds. The day goes as far as each of them and the one in its place in the push before. */
   function setPrice(...paid: number[]) {
-    if (!pair.value) return
-    const before = pair.value.header
-    const header = paid.filter(price => price > 0).reduce((known, price) => ({ ...known, ...atPrice(known, price) }), before)
-    if (isEqual(header, before)) return
-    pair.value.header = header
-    tellApart(pair.value, paid)
+    const shown = pair.value
+    if (!shown || !paid.every(price => price > 0)) return
+    const range = paid.reduce<PriceRange>((known, price, place) => rangeAfter(known, before[place], price), shown.header)
+    before = paid
+    const header = { ...shown.header, ...range, price: paid.at(-1) }
+    if (isEqual(header, shown.header)) return
+    shown.header = header
+    tellApart(shown, paid)
   }
 
   async function ask(call: Call) {
@@ -117,8 +123,12 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const { load, reload } = useReply(ask, { interval, read: take })
   watch(wsClient.recoveries, reload)
 
+  const order = new MinuteOrder()
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
-    setPrice(...readMinutes([...pushes.values()].flat(), true).flatMap(({ low, high, close }) => [low, high, close]))
+    for (const minute of readMinutes([...pushes.values()].flat(), true)) {
+      // the last word on a minute that is over tells no present price
+      if (!order.take(minute).isLate) setPrice(minute.low, minute.high, minute.close)
+    }
   }, { interval: 0 })
 
   return { pair, isMissing, answer, load, reload, setPrice }

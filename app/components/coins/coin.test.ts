@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { shownRange } from '@/components/candles/day-range'
 import { changesOf, coinWithPrice, pairAfter, type Coin } from './coin'
 
 const coin: Coin = {
@@ -15,18 +16,10 @@ test('a live price takes the market value along, and leaves a row without news a
 
 const contract = { code: 'bitcoin', price: 100, ownPrice: 100, move: 0, high: 110, low: 90, changes: changesOf(1) }
 
-test.each([
-  [100, [110, 90]],
-  [111, [111, 90]],
-  [89, [110, 89]],
-])('a price of %i lies within the day', (price, range) => {
-  const { high, low, ownPrice } = pairAfter(contract, [0, price, price, 1], '24H')
-  expect([[high, low], ownPrice]).toEqual([range, price])
-})
-
-test('a range that one push has widened is the told one again as soon as the price is back within it', () => {
-  const ranges = [17_400, 112, 108, 12, 91].reduce((rows, price) => [...rows, pairAfter(rows.at(-1) ?? contract, [0, price, price, 1], '24H')], [contract])
-  expect(ranges.map(({ high, low }) => [high, low])).toEqual([[110, 90], [17_400, 90], [17_400, 90], [110, 90], [110, 12], [110, 90]])
+test('a row keeps the range that two pushes have reached, also when they are the same', () => {
+  const rows = [17_400, 109, 112, 112, 91].reduce((rows, price) => [...rows, pairAfter(rows.at(-1) ?? contract, [0, price, price, 1], '24H')], [contract])
+  expect(rows.map(row => shownRange(row).high)).toEqual([110, 17_400, 110, 112, 112, 112])
+  expect(rows.at(-1)).toMatchObject({ price: 91, ownPrice: 91 })
 })
 
 test('a missing figure spoils no other, and none is made up', () => {

@@ -1,12 +1,12 @@
-import { atPrice } from '@/components/candles/day-range'
+import { rangeAfter, type PriceRange } from '@/components/candles/day-range'
 import type { Move } from '@/components/table/column'
 import type { ConceptCoinRow } from '@/core/api/concepts'
 import type { CoinRankRow } from '@/core/api/rankings'
 import type { ChangeBasis } from '@/core/change'
 import type { PricePush } from '@/core/use-channels'
 
-/** What has a live price, in US dollars. */
-export interface Priced {
+/** What has a live price, in US dollars, and maybe a range of prices, of the day or ever: `shownRange` tells it with the present one. */
+export interface Priced extends PriceRange {
   /** Code of its coin: the amounts of one that is a currency have rates of their own. */
   code: string
   price: number
@@ -14,11 +14,6 @@ export interface Priced {
   move: Move
   /** Change of the price in per cent, by the moment from which it counts; missing where the service tells none. */
   changes: Readonly<Record<ChangeBasis, number | undefined>>
-  /** The highest and the lowest price that the list tells, of the day or ever: a new one never lies beyond them. */
-  high?: number
-  low?: number
-  /** Both as the list told them, while a pushed price has widened them. */
-  told?: Pick<Priced, 'high' | 'low'>
 }
 
 /** A coin as every list shows it; amounts in US dollars. */
@@ -54,18 +49,13 @@ export const pricesOf = (text?: string | null) => text ? text.split(',').map(Num
 /** The changes of 24 hours, since midnight UTC+8 and since midnight UTC. */
 export const changesOf = (day?: number, utc8?: number, utc0?: number): Priced['changes'] => ({ '24H': day, 'UTC8': utc8, 'UTC0': utc0 })
 
-/** A new price, and the range around it. Lists are seldom asked again, so what a push has widened ends when the price is back within what was told. */
-function rangeAt({ high, low, told = { high, low } }: Priced, price: number) {
-  const next = atPrice(told, price)
-  const isBack = next.high === told.high && next.low === told.low
-  return isBack ? { ...next, told: undefined } : { ...atPrice({ high, low }, price), told }
-}
-
-/** A row with a new price and the change since `basis`; the same one when neither is new, or the price is missing: 0 is none. A missing change leaves the old one. */
+/** A row with a new price and the change since `basis`; the same one when nothing is new, or the price is missing: 0 is none. A missing change leaves the old one. */
 export function withPrice<Row extends Priced>(row: Row, price: number, pushed: number, basis: ChangeBasis): Row {
   const change = Number.isNaN(pushed) ? row.changes[basis] : pushed
-  if (!(price > 0) || (price === row.price && change === row.changes[basis])) return row
-  return { ...row, ...rangeAt(row, price), move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
+  const { low, high } = rangeAfter(row, row.price, price)
+  const isNew = price !== row.price || change !== row.changes[basis] || low !== row.low || high !== row.high
+  if (!(price > 0) || !isNew) return row
+  return { ...row, price, low, high, move: Math.sign(price - row.price) || row.move, changes: { ...row.changes, [basis]: change } }
 }
 
 /** The same for a coin, whose market value goes with its price. */

@@ -30,7 +30,7 @@ const amount = (title: string, value: (pair: Pair) => number | undefined) =>
 
 /** What a list can say of a pair. A table takes the columns that it shows, in its order. */
 export const pairColumns = {
-  place: { title: '#', width: 45, kind: 'own', value: place },
+  place: { title: '#', width: 55, kind: 'own', value: place },
   logo: { title: '#', width: 40, kind: 'own', value: ({ label }) => logo(label.logo) },
   label: { title: '交易平台', width: 150, kind: 'name', value: pair => ({ ...pair.label, onOpen: () => reportPromotion(pair) }) },
   /** Beside a column of logos. */

@@ -1,4 +1,5 @@
 import { shallowReactive, watch } from 'vue'
+import { rangeAfter, shownRange, type PriceRange } from '@/components/candles/day-range'
 import type { Move } from '@/components/table/column'
 import { converted, type Money } from '@/core/amount'
 import { formatDates } from '@/core/time'
@@ -34,14 +35,21 @@ export function extremeOf(side: Side, told: Money, newer: Money, units: UnitList
   return areBothKnown && (side === 'highest' ? reached > known : reached < known) ? newer : told
 }
 
-/** A price beyond the highest or lowest, of the day or ever, is the new one, wherever the page tells it. An unknown one stays so. */
-function widen(coin: CoinRecord, price: number, units: UnitList) {
-  coin.high = extremeOf('highest', coin.high, { num: price }, units)
-  coin.low = extremeOf('lowest', coin.low, { num: price }, units)
-  const { his_highest_usd: highest, his_lowest_usd: lowest } = coin
-  if (highest && price > highest) Object.assign(coin, { his_highest_usd: price, his_highprice_time: formatDates(Date.now()) })
-  if (lowest && price < lowest) Object.assign(coin, { his_lowest_usd: price, his_lowprice_time: formatDates(Date.now()) })
+/** Wherever the page tells the highest or lowest price, of the day or ever, that is the record's, or one that was reached since. An unknown one stays so. */
+function widen(coin: CoinRecord, { high = 0, low = Infinity }: PriceRange, units: UnitList) {
+  const { told } = coin
+  coin.high = extremeOf('highest', told.high, { num: high }, units)
+  coin.low = extremeOf('lowest', told.low, { num: low }, units)
+
+  const highest = told.his_highest_usd && Math.max(told.his_highest_usd, high)
+  const lowest = told.his_lowest_usd && Math.min(told.his_lowest_usd, low)
+  const dayOf = (isTold: boolean, day?: string) => isTold ? day : formatDates(Date.now())
+  if (highest !== coin.his_highest_usd) Object.assign(coin, { his_highest_usd: highest, his_highprice_time: dayOf(highest === told.his_highest_usd, told.his_highprice_time) })
+  if (lowest !== coin.his_lowest_usd) Object.assign(coin, { his_lowest_usd: lowest, his_lowprice_time: dayOf(lowest === told.his_lowest_usd, told.his_lowprice_time) })
 }
+
+/** Before any push: the first price will lie beyond both. */
+const UNREACHED: PriceRange = { low: Infinity, high: -Infinity }
 
 const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rate: change_percent, change })
 
@@ -49,14 +57,17 @@ const quoteOf = ({ price, change_percent, change }: CoinRecord) => ({ price, rat
 export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
   const display = useDisplay()
   const live = shallowReactive<LivePrice>({ ...quoteOf(coin), move: 0 })
-  const keepWithin = () => live.price && widen(coin, live.price, display.unitList)
+  /** What pushes have reached for sure since the newest record. */
+  let reached = UNREACHED
   let isPushed = false
+  const keepWithin = () => widen(coin, shownRange({ ...reached, price: live.price }), display.unitList)
 
   useChannels([channelOf('ticker', coin.code)], (pushes) => {
-    // the newest record wins over all that was pushed before it: of that only the last price still counted, while it stood
-    if (!isPushed) Object.assign(coin, coin.told)
     isPushed = true
-    for (const push of pushes.values()) Object.assign(live, afterPush(live, push))
+    for (const push of pushes.values()) {
+      reached = rangeAfter(reached, live.price, push[1])
+      Object.assign(live, afterPush(live, push))
+    }
     keepWithin()
   }, { interval: 1000 })
 
@@ -64,6 +75,7 @@ export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
     // without pushes the newest record tells the price
     if (!isPushed) Object.assign(live, quoteOf(coin))
     isPushed = false
+    reached = UNREACHED
     keepWithin()
   })
   return live

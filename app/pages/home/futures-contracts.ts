@@ -1,3 +1,4 @@
+import { shownRange } from '@/components/candles/day-range'
 import { changesOf, coinPath, type Priced } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
 import { klinePath } from '@/components/pairs/pair'
@@ -45,11 +46,11 @@ export const contractOf = (row: FuturesContractRow, place: number): Contract => 
   hasKline: row.show_kline,
 })
 
-const figure = (title: string, width: number, value: (contract: Contract) => number) =>
+const figure = (title: string, width: number, value: (contract: Contract) => number | undefined) =>
   ({ title: inUnit(title), width, align: 'right', kind: 'movingAmount', value, sort: value }) as const
 
 export const contractColumns: Column<Contract>[] = [
-  { title: '#', width: 43, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
+  { title: '#', width: 50, kind: 'place', value: contract => contract.place, sort: contract => contract.place },
   {
     title: '名称', width: 130, kind: 'name',
     value: ({ code, logo, name, note, title }) => ({ to: coinPath(code), logo, name, note, title }),
@@ -59,8 +60,8 @@ export const contractColumns: Column<Contract>[] = [
   { ...priceColumns.change, width: 78 },
   figure('24H额', 86, contract => contract.volume),
   { ...figure('24H量', 76, contract => contract.amount), title: '24H量', unit: 'local', kind: 'amount' },
-  figure('24H高', 116, contract => contract.high),
-  figure('24H低', 116, contract => contract.low),
+  figure('24H高', 116, contract => shownRange(contract).high),
+  figure('24H低', 116, contract => shownRange(contract).low),
   {
     title: 'K线', width: 45, align: 'center', kind: 'icon',
     value: contract => ({ to: klinePath(contract), icon: 'candle-stick-solid', label: 'K线' }),

@@ -21,6 +21,14 @@ test.each<[string, number, Bar, Bar | undefined, Bar | undefined]>([
   expect(mergeMinute(open, minutes, pushed, before)).toEqual(merged)
 })
 
+test.each<[string, number, Bar, Partial<Bar>]>([
+  ['closes its own bar', 1, minute(1, 5), { high: 30, close: 13, volume: 9 }],
+  ['is a part of a bar that goes on', 5, minute(1, 5), { high: 30, close: 12, volume: 102 }],
+  ['closes its own bar under one from the future', 5, minute(60, 5), { high: 30, close: 13, volume: 9 }],
+])('the last word on a minute, after the first on another, %s', (_, minutes, newest, mended) => {
+  expect(mergeMinute(open, minutes, minute(0, 9, { high: 30 }), minute(0, 7), newest)).toEqual({ ...open, ...mended })
+})
+
 test('both orders of columns give the same bar, and a broken row gives none', () => {
   const bar = { timestamp: 60_000, open: 2, high: 4, low: 1, close: 3 }
   expect(readHistory([[60, 4, 2, 1, 3, 50, 7], [120, 4, 2, 1, NaN, 50, 7]], false)).toEqual([{ ...bar, volume: 50 }])

@@ -39,20 +39,22 @@ function addedVolume(minute: Bar, before?: Bar): number {
 }
 
 /**
- * The newest bar of a chart of so many `minutes` after a pushed minute: the open one, grown, or the next. `before` is the push before it.
+ * A bar of a chart of so many `minutes` after a pushed minute: the same one, grown, or the next. `before` is the push from which its volume counts,
+ * `newest` the newest minute so far, when this one is a late word on another.
  * Nothing when only the service can tell: where a day, week or month begins, or what happened in bars that were missed.
  */
-export function mergeMinute(bar: Bar, minutes: number, minute: Bar, before?: Bar): Bar | undefined {
+export function mergeMinute(bar: Bar, minutes: number, minute: Bar, before?: Bar, newest = minute): Bar | undefined {
   const length = lengthOf(bar, minutes)
   const barsAhead = Math.floor((minute.timestamp - bar.timestamp) / length)
   if (barsAhead < 0) return bar
   if (barsAhead > 0) return barsAhead === 1 && length < DAY ? { ...minute, timestamp: bar.timestamp + length } : undefined
+  const isOvertaken = newest.timestamp > minute.timestamp && newest.timestamp < bar.timestamp + length
   return {
     ...bar,
     high: Math.max(bar.high, minute.high, minute.close),
     low: Math.min(bar.low, minute.low, minute.close),
-    close: minute.close,
-    volume: minute.timestamp === bar.timestamp ? minute.volume : bar.volume + addedVolume(minute, before),
+    close: isOvertaken ? bar.close : minute.close,
+    volume: minute.timestamp === bar.timestamp && !isOvertaken ? minute.volume : bar.volume + addedVolume(minute, before),
   }
 }
 

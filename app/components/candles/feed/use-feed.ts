@@ -7,6 +7,7 @@ import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { tellApart, type LivePair } from '../live-pair'
 import { mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
+import { MinuteOrder } from './minute-order'
 
 /** Where a feed's bars go. */
 export interface BarSink {
@@ -14,31 +15,34 @@ export interface BarSink {
   readonly bars: readonly Bar[]
   /** Other bars altogether. */
   show(bars: Bar[], minutes: number): void
-  /** The newest page once more. */
-  renew(bars: Bar[]): void
+  /** The newest page once more. What has opened since stays, but for bars that begin after `latest`: there are none yet. */
+  renew(bars: Bar[], latest?: number): void
   /** An older page; one that holds nothing older is the last. */
   prepend(bars: Bar[]): void
-  /** The open bar as it is now, or the next one. */
+  /** A bar as it is now, or the next one. */
   update(bar: Bar): void
 }
 
 /** Keeps a chart supplied with the bars of one pair: the newest page, older ones when it asks, and the pushed minutes. */
 export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const minutes = computed(period)
-  /** The last push, and the one that still has to be put onto a page that was under way. */
-  let last: Bar | undefined
+  let order = new MinuteOrder()
+  /** The push that still has to be put onto a page that was under way. */
   let waiting: Bar | undefined
 
   const ask = (call: Call, reach: number) =>
     call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
   const barsOf = ({ kline }: DataOf<'klineHistory'>) => readHistory(kline, pair.isSpecialVol)
 
-  const { data: page, load, reload } = useReply(call => ask(call, Math.max(Date.now(), last?.timestamp ?? 0)), {
+  const { data: page, load, reload } = useReply(call => ask(call, Math.max(Date.now(), order.newest?.timestamp ?? 0)), {
     read: data => ({ minutes: minutes.value, bars: barsOf(data) }),
   })
   const isOfInterval = () => page.value?.minutes === minutes.value
-  /** Bars were missed: the page tells them. Where the service lags behind its own pushes, it is asked once a minute. */
-  const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
+  const onceAMinute = () => throttle(reload, MINUTE, { edges: ['leading'] })
+  /** Bars were missed: the page tells them, unless the service lags behind its own pushes. */
+  const catchUp = onceAMinute()
+  /** A push from the future has spoilt the newest bars, and mostly had the page asked for already. */
+  const mend = onceAMinute()
 
   /** The time before which the chart wants more. */
   const wanted = shallowRef<number>()
@@ -47,26 +51,29 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     // a newest page ends the wish: the chart, which has it at once, asks again
     wanted.value = undefined
     if (now) tellApart(pair, now.bars.flatMap(({ open, high, low, close }) => [open, high, low, close]))
-    if (now && now.minutes === before?.minutes) sink.renew(now.bars)
+    if (now && now.minutes === before?.minutes) sink.renew(now.bars, order.newest?.timestamp)
     else sink.show(now?.bars ?? [], minutes.value)
     if (waiting) merge(waiting, waiting)
     waiting = undefined
   })
 
   function merge(minute: Bar, before?: Bar) {
-    const open = sink.bars.at(-1)
-    const bar = open && mergeMinute(open, minutes.value, minute, before)
-    if (bar) sink.update(bar)
-    const hasMissed = !bar || (before && minute.timestamp - before.timestamp > MINUTE)
+    const { newest = minute } = order
+    const place = sink.bars.findLastIndex(({ timestamp }) => timestamp <= minute.timestamp)
+    const known = sink.bars[place]
+    const bar = known && mergeMinute(known, minutes.value, minute, before, newest)
+    // the next bar has no room before one from the future
+    const hasRoom = bar?.timestamp === known?.timestamp || place === sink.bars.length - 1
+    if (bar && hasRoom) sink.update(bar)
+    const hasMissed = !bar || !hasRoom || (before && minute.timestamp - before.timestamp > MINUTE)
     if (hasMissed && !load.failed) catchUp()
   }
 
   function take(minute: Bar) {
-    const before = last
-    if (before && minute.timestamp < before.timestamp) return
-    last = minute
-    if (load.loading || !isOfInterval()) waiting = minute
-    else merge(minute, before)
+    const { before, isLate, isBack } = order.take(minute)
+    if (isBack) mend()
+    if (!load.loading && isOfInterval()) merge(minute, before)
+    else if (!isLate) waiting = minute
   }
 
   useChannels(
@@ -76,7 +83,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   )
 
   watch(wsClient.recoveries, () => {
-    last = undefined
+    order = new MinuteOrder()
     void reload()
   })
 

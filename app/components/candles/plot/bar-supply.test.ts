@@ -60,5 +60,12 @@ test('bars stay ascending whatever comes between: each older page is wished for 
   supply.renew(barsOf(6, 7, 8))
   supply.prepend(barsOf(5, 6))
   expect(times()).toEqual([5, 6, 7, 8, 9])
+
+  // a late word on an older bar; then the newest one turns out to be from the future
+  for (const bar of barsOf(8)) supply.update({ ...bar, close: 1.2 })
+  for (const draw of frames.splice(0)) draw()
+  expect(chart.getDataList().map(({ close }) => close)).toEqual([2, 2, 2, 1.2, 1.5])
+  supply.renew(barsOf(7, 8), 8)
+  expect(times()).toEqual([5, 6, 7, 8])
   vi.unstubAllGlobals()
 })

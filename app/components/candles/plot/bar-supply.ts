@@ -68,12 +68,12 @@ export class BarSupply implements BarSink {
     this.chart?.setPeriod(periodOf(minutes))
   }
 
-  renew(bars: Bar[]) {
+  renew(bars: Bar[], latest = Infinity) {
     const [first, last, shownLast] = [bars[0], bars.at(-1), this.bars.at(-1)]
     if (!first || !last) return
     if (!shownLast || first.timestamp > shownLast.timestamp) return this.show(bars, this.minutes)
     // a page is some moments old: a bar that has opened since stays
-    this.bars = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp)]
+    this.bars = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp && timestamp <= latest)]
     this.redraw()
   }
 
@@ -101,9 +101,8 @@ export class BarSupply implements BarSink {
 
   /** Every hand-over has all indicators worked out anew: there is one a frame, and one more for a bar that has closed. */
   update(bar: Bar) {
-    const last = this.bars.at(-1)
-    if (isEqual(bar, last)) return
-    const place = this.bars.length - (bar.timestamp === last?.timestamp ? 1 : 0)
+    const place = this.bars.findLastIndex(({ timestamp }) => timestamp < bar.timestamp) + 1
+    if (isEqual(bar, this.bars[place])) return
     this.bars[place] = bar
     this.changedFrom = Math.min(this.changedFrom, place)
     this.frame ||= requestAnimationFrame(() => this.flush())
@@ -138,6 +137,14 @@ export class BarSupply implements BarSink {
     const from = this.changedFrom
     this.frame = 0
     this.changedFrom = Infinity
-    this.bars.slice(from).forEach((bar, n) => this.handOver?.(this.isEvened ? heikinAshi(bar, this.chart?.getDataList()[from + n - 1]) : bar))
+    this.bars.slice(from).forEach((bar, n) => {
+      const place = from + n
+      const drawn = this.chart?.getDataList() ?? []
+      const next = this.isEvened ? heikinAshi(bar, drawn[place - 1]) : bar
+      const older = place < drawn.length - 1 && drawn[place]
+      // the library takes none but the last bar and the next: one that is older is mended in its place, and drawn with the last
+      if (older) Object.assign(older, next)
+      else this.handOver?.(next)
+    })
   }
 }

@@ -1,4 +1,5 @@
 import { h } from 'vue'
+import { shownRange } from '@/components/candles/day-range'
 import { priceFigure } from '@/components/cells/figures'
 import { coinPath } from '@/components/coins/coin'
 import { inUnit, priceColumns } from '@/components/coins/columns'
@@ -19,8 +20,8 @@ export const optional = {
   volume: { ...figure(inUnit('24H额'), 86, row => row.entry.volume), kind: 'movingAmount' },
   amount: { ...figure('24H量', 90, row => row.entry.amount), kind: 'movingAmount', unit: 'local' },
   turnover_rate: { ...figure('24H换手', 90, row => row.entry.turnover_rate), kind: 'text', value: row => shortPercentText(row.entry.turnover_rate) },
-  high: figure(inUnit('24H高'), 114, row => row.high),
-  low: figure(inUnit('24H低'), 114, row => row.low),
+  high: figure(inUnit('24H高'), 114, row => shownRange(row).high),
+  low: figure(inUnit('24H低'), 114, row => shownRange(row).low),
   changerate: { ...priceColumns.change, width: 80 },
 } satisfies Record<string, Column<Watched>>
 

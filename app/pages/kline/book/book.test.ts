@@ -13,7 +13,7 @@ test('a book keeps its fractions, and its totals are cut, not rounded', () => {
 })
 
 test('the header follows the trades', () => {
-  expect(trades.reduce(afterTrade, { low: 15, high: 25, volume: 1000, amount: 1 })).toEqual({ price: 10, low: 10, high: 30, volume: 1100, amount: 601 })
+  expect(trades.reduce(afterTrade, { low: 15, high: 25, volume: 1000, amount: 1 })).toEqual({ price: 10, low: 15, high: 25, volume: 1100, amount: 601 })
   expect(trades.reduce(afterTrade, { low: 0 })).toEqual({ price: 10, low: 0 })
 })
 

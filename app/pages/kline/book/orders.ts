@@ -1,5 +1,5 @@
 // Offers and trades, made right as they come in, and what is worked out from them.
-import { atPrice } from '@/components/candles/day-range'
+import { rangeAfter } from '@/components/candles/day-range'
 import type { PairHeader } from '@/core/api/kline'
 import { toPlainDecimal } from '@/core/format'
 
@@ -45,7 +45,8 @@ export const readTrades = (rows: unknown, showsSecond: boolean, timeUnit = 1): T
 /** The header after a trade. What it didn't tell before, one trade doesn't tell either. */
 export const afterTrade = (header: PairHeader, { price, worth, amount }: Trade): PairHeader => ({
   ...header,
-  ...atPrice(header, price),
+  ...rangeAfter(header, header.price, price),
+  price,
   volume: header.volume === undefined ? undefined : header.volume + (worth || 0),
   amount: header.amount === undefined ? undefined : header.amount + (amount || 0),
 })

@@ -6,8 +6,8 @@ import { eventBus } from '@/core/event-bus'
 import { useHeadTexts } from '@/core/head-texts'
 import { toastFailure } from '@/core/toast'
 import { useDisplay } from '@/store'
+import { headerWait } from './header-wait'
 
-const REFRESH = 300_000
 const MOST_DECIMALS = 7
 
 /** The pair of the page. Another one takes its place, on the page and in the address, once its header has come. */
@@ -18,7 +18,7 @@ export function useShownPair(firstId: string) {
 
   const wanted = ref(firstId)
   const { pair: loaded, answer, isMissing, load, reload } = usePair(wanted, {
-    basis: () => display.futureChangeRateType, cap: MOST_DECIMALS, interval: REFRESH, isLive: true,
+    basis: () => display.futureChangeRateType, cap: MOST_DECIMALS, interval: () => headerWait(display.futureChangeRateType), isLive: true,
   })
   /** Without a header the pair has only its name, which is enough to look for another one. */
   const pair = computed<LivePair | undefined>(() => {
