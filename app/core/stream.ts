@@ -1,5 +1,5 @@
 import { maxBy } from 'es-toolkit'
-import { shallowRef } from 'vue'
+import { shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
 import { reconnects } from './retry'
 
 /** One push of the stream: what came on which channel. */
@@ -242,4 +242,4 @@ export const wsClient = new WsClient()
  * The interval of a load whose figures the stream keeps true: none, or the usual one, but while the stream is away about a minute,
  * in step with no other client.
  */
-export const whileAway = (usual = 0) => () => wsClient.isAway.value ? SILENCE * (0.5 + Math.random()) : usual
+export const whileAway = (usual: MaybeRefOrGetter<number> = 0) => () => wsClient.isAway.value ? SILENCE * (0.5 + Math.random()) : toValue(usual)

@@ -6,7 +6,7 @@ import type { PairHeader } from '@/core/api/kline'
 import type { ChangeBasis } from '@/core/change'
 import { withSign, type Numeric } from '@/core/format'
 import type { Call } from '@/core/request'
-import { wsClient } from '@/core/stream'
+import { whileAway, wsClient } from '@/core/stream'
 import type { UnitCode, UnitList } from '@/core/units'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
@@ -120,7 +120,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     answer.value = reply
     return reply
   }
-  const { load, reload } = useReply(ask, { interval, read: take })
+  const { load, reload } = useReply(ask, { interval: whileAway(interval), read: take })
   watch(wsClient.recoveries, reload)
 
   const order = new MinuteOrder()

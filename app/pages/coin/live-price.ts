@@ -2,7 +2,8 @@ import { shallowReactive, watch } from 'vue'
 import { rangeAfter, shownRange, type PriceRange } from '@/components/candles/day-range'
 import type { Move } from '@/components/table/column'
 import { converted, type Money } from '@/core/amount'
-import { formatDates } from '@/core/time'
+import { wsClient } from '@/core/stream'
+import { formatDates, onBeijingClock } from '@/core/time'
 import type { UnitList } from '@/core/units'
 import { channelOf, useChannels, type PricePush } from '@/core/use-channels'
 import { useDisplay } from '@/store'
@@ -43,7 +44,7 @@ function widen(coin: CoinRecord, { high = 0, low = Infinity }: PriceRange, units
 
   const highest = told.his_highest_usd && Math.max(told.his_highest_usd, high)
   const lowest = told.his_lowest_usd && Math.min(told.his_lowest_usd, low)
-  const dayOf = (isTold: boolean, day?: string) => isTold ? day : formatDates(Date.now())
+  const dayOf = (isTold: boolean, day?: string) => isTold ? day : formatDates(onBeijingClock(Date.now()))
   if (highest !== coin.his_highest_usd) Object.assign(coin, { his_highest_usd: highest, his_highprice_time: dayOf(highest === told.his_highest_usd, told.his_highprice_time) })
   if (lowest !== coin.his_lowest_usd) Object.assign(coin, { his_lowest_usd: lowest, his_lowprice_time: dayOf(lowest === told.his_lowest_usd, told.his_lowprice_time) })
 }
@@ -73,7 +74,7 @@ export function useLivePrice(coin: CoinRecord): Readonly<LivePrice> {
 
   watch(() => coin.told, () => {
     // without pushes the newest record tells the price
-    if (!isPushed) Object.assign(live, quoteOf(coin))
+    if (!isPushed || wsClient.isAway.value) Object.assign(live, quoteOf(coin))
     isPushed = false
     reached = UNREACHED
     keepWithin()

@@ -2,7 +2,7 @@ import { throttle } from 'es-toolkit'
 import { computed, shallowRef, watch } from 'vue'
 import type { DataOf } from '@/core/api'
 import type { Call } from '@/core/request'
-import { wsClient } from '@/core/stream'
+import { whileAway, wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { tellApart, type LivePair } from '../live-pair'
@@ -36,6 +36,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
 
   const { data: page, load, reload } = useReply(call => ask(call, Math.max(Date.now(), order.newest?.timestamp ?? 0)), {
     read: data => ({ minutes: minutes.value, bars: barsOf(data) }),
+    interval: whileAway(),
   })
   const isOfInterval = () => page.value?.minutes === minutes.value
   const onceAMinute = () => throttle(reload, MINUTE, { edges: ['leading'] })

@@ -1,7 +1,7 @@
 // Book and trades of one pair: loaded once, then kept by a stream. For another pair, their component is made anew.
 import { computed, onScopeDispose, shallowRef, watch } from 'vue'
 import { tellApart, type LivePair } from '@/components/candles/live-pair'
-import { wsClient } from '@/core/stream'
+import { whileAway, wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { firstOf, useReply } from '@/core/use-reply'
 import { isLoaded, readBook, readTrades, type Book, type Trade } from './orders'
@@ -23,7 +23,7 @@ function useWhenShown(task: () => void, isHidden: () => boolean = () => false) {
 /** Without a channel, the caller brings the news to `take`. */
 export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', isHidden?: () => boolean) {
   const { id } = pair.name
-  const { data: loaded, load, reload } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook })
+  const { data: loaded, load, reload } = useReply(call => call('futureDepth', { tickerid: id, per_page: 100 }), { read: readBook, interval: channel && whileAway() })
   const pushed = shallowRef<Book>()
   let latest: Book | undefined
   const show = useWhenShown(() => { pushed.value = latest }, isHidden)
@@ -41,6 +41,7 @@ export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', isHidden
     outdated = latest
     void reload()
   })
+  if (channel) watch(wsClient.isAway, (isAway) => { if (isAway) outdated = latest })
   watch(loaded, () => latest === outdated && take())
 
   const book = computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] })
@@ -65,6 +66,7 @@ export function useTrades(pair: LivePair, { asked, first, most, showsSecond, isF
   const pushesSecond = () => pair.header.volumetype === '0'
   const { data: loaded, load, reload } = useReply(call => call('tradeData', { tickerid: id, per_page: asked }), {
     read: ({ data }) => readTrades(data, showsSecond ?? pushesSecond()).slice(0, first),
+    interval: isFed ? 0 : whileAway(),
   })
   // the list begins anew after a gap
   watch(wsClient.recoveries, reload)
