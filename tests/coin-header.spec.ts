@@ -10,12 +10,28 @@ const record = (data: object) => ({ match: 'coin/web-coininfo', mode: 'body', va
 /** Gives the page a stream that is silent but for what the test pushes: again and again, until that price shows. */
 async function ownStream(page: Page) {
   let send: (frame: string) => void = () => {}
-  await page.routeWebSocket(/./, (socket) => { send = frame => socket.send(Buffer.from(frame)) })
-  return (code: string, dollars: number, rate: number) => expect(async () => {
+  let answered = () => {}
+  await page.routeWebSocket(/./, (socket) => {
+    send = frame => socket.send(Buffer.from(frame))
+    socket.onMessage(message => message === 'pong' && answered())
+  })
+  const push = (code: string, dollars: number, rate: number) => expect(async () => {
     send(JSON.stringify({ ch: `ticker:${code}`, data: [0, dollars, 0, rate] }))
     send(JSON.stringify({ ch: 'ticker:another', data: [0, 7, 0, 7] }))
     await expect(price(page)).toHaveText(String(dollars), { timeout: 1500 })
   }).toPass({ timeout: 20_000 })
+
+  /** Minutes in which no price moves, while the connection stands. */
+  async function nothing(minutes: number) {
+    for (let half = 0; half < 2 * minutes; half++) {
+      await new Promise<void>((resolve) => {
+        answered = resolve
+        send('ping')
+      })
+      await page.clock.fastForward('00:30')
+    }
+  }
+  return Object.assign(push, { nothing })
 }
 
 test('the price, its colour and its change follow the stream, in the chosen currency', async ({ page, misbehave }) => {
@@ -62,7 +78,7 @@ test('two pushes widen the extremes until the next answer, which wins over all t
 
   // a price that stands beyond the answer still counts, but no longer than it stands
   await push('bitcoin', 17400, 150)
-  await refreshedAfter('05:01')
+  await Promise.all([page.waitForResponse(/web-coininfo/), push.nothing(7)])
   await expect(header(page)).toContainText(/24H最高\$17400.*历史最高\$17400/)
   await push('bitcoin', 106, 6)
   await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)

@@ -103,6 +103,21 @@ test('a new page begins at its top, and back leads to the place where the old on
   await expect.poll(() => scrolled(page)).toBe(50)
 })
 
+test('back finds its place in a list that grows again slowly', async ({ page, misbehave }) => {
+  await open(page, '/author/10000211')
+  const articles = page.locator('.growing-rows a[href*="/news/"]')
+  const first = await articles.count()
+  await page.getByRole('button', { name: '查看更多' }).last().click()
+  await expect.poll(() => articles.count()).toBeGreaterThan(first)
+  await articles.last().scrollIntoViewIfNeeded()
+  const place = await scrolled(page)
+  await misbehave({ match: 'api/', mode: 'slow', value: 3500 })
+  await page.locator('a[href="#/calendar/"]').first().evaluate((link: HTMLElement) => link.click())
+  await expect(page).toHaveURL(/calendar/)
+  await page.goBack()
+  await expect.poll(() => scrolled(page), { timeout: 20_000 }).toBe(place)
+})
+
 test('the K-line page has its title bar before its code, and the error page when that never comes', async ({ page }) => {
   const firstScreen = await (await page.request.get('/')).text()
   let giveUp = () => {}

@@ -10,7 +10,7 @@ export function useKept<T extends string>(key: string, isValid: (text: unknown) 
 }
 
 /** The id of who is logged in, empty for a visitor. */
-const presentUser = () => cookieStore.get('user_id')
+const presentUser = () => String(cookieStore.get('user_id'))
 
 /** The choices that the page's entry in the history holds: a visitor's, or the present user's own. */
 function ownChoices() {

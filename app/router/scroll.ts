@@ -2,8 +2,8 @@ import { nextTick } from 'vue'
 import type { Router } from 'vue-router'
 import { scrollContainer } from '@/core/scroll'
 
-/** How long a page may take to fill up until its old place no longer matters. */
-const FILL_TIME = 3000
+/** A page that hasn't grown for so long, and awaits nothing, has filled up: its old place no longer matters. */
+const STILL_TIME = 3000
 
 /** The router numbers the entries of the window's history. */
 const entryNumber = () => Number(history.state?.position ?? 0)
@@ -40,18 +40,25 @@ export function keepScrollPlaces(router: Router) {
 /** A page that still loads its rows is too short for its place at first. A user who scrolls meanwhile has chosen another one. */
 function scrollAsItFills(container: Element, top: number) {
   container.scrollTop = top
-  const growth = new ResizeObserver(() => {
+  let stillness: ReturnType<typeof setTimeout> | undefined
+  const follow = () => {
     container.scrollTop = top
     if (Math.abs(container.scrollTop - top) < 1) stop()
-  })
+    else wait()
+  }
+  const wait = () => {
+    clearTimeout(stillness)
+    stillness = setTimeout(() => container.querySelector('[aria-busy=true]') ? wait() : stop(), STILL_TIME)
+  }
+  const growth = new ResizeObserver(follow)
   const user = new AbortController()
   const stop = () => {
+    clearTimeout(stillness)
     growth.disconnect()
     user.abort()
   }
 
   for (const part of container.children) growth.observe(part)
   for (const event of ['wheel', 'pointerdown', 'keydown']) container.addEventListener(event, stop, { signal: user.signal, capture: true })
-  setTimeout(stop, FILL_TIME)
   return stop
 }
