@@ -10,22 +10,25 @@ const STEADY = 60_000
 const waiting = new Set<(isAnew?: boolean) => void>()
 /** Failures since anything got through. One may have a reason of its own. */
 let failures = 0
-/** When things last began to get through again. */
+/** When things last began to get through again, and within what time all that had failed was then asked for. */
 let recovery = -Infinity
+let soon = SOON
 
 function gotThrough() {
   const isRecovery = failures > 1
   failures = 0
   if (!isRecovery) return
-  const before = recovery
-  recovery = performance.now()
-  // where some get through and others don't, every answer looks like a recovery
-  if (recovery - before > STEADY) for (const hurry of waiting) hurry()
+  const now = performance.now()
+  // where some get through and others don't, every answer looks like a recovery: there is ever less of a hurry
+  soon = now - recovery > STEADY ? SOON : 2 * soon
+  recovery = now
+  for (const hurry of waiting) hurry()
 }
 
 /** There is another way to the service: all that has failed is asked for soon. */
 export function retryAnew() {
   recovery = -Infinity
+  soon = SOON
   for (const hurry of waiting) hurry(true)
 }
 globalThis.addEventListener?.('online', retryAnew)
@@ -37,7 +40,8 @@ globalThis.addEventListener?.('online', retryAnew)
  */
 function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000) {
   let wait = first
-  let due = Infinity
+  /** When it is asked for again; before any failure, since when it may have been under way. */
+  let due = performance.now()
 
   function planIn(time: number) {
     due = performance.now() + time
@@ -47,7 +51,7 @@ function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000
   function hurry(isAnew = false) {
     // the first try may come before a network really works: the waits are short again
     if (isAnew) wait = first
-    const time = SOON * Math.random()
+    const time = soon * Math.random()
     if (performance.now() + time < due) planIn(time)
   }
 
@@ -65,7 +69,7 @@ function retries(plan: (wait: number) => void, first = 15_000, longest = 120_000
     /** It has come, or nobody wants it any more. */
     reset() {
       wait = first
-      due = Infinity
+      due = performance.now()
       waiting.delete(hurry)
     },
   }
