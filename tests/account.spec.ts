@@ -224,6 +224,19 @@ test('a sign-in that is confirmed in the browser completes here', async ({ page,
   await expect(dialog(page)).toBeHidden()
 })
 
+test('a sign-in that is confirmed after its page was left logs nobody in', async ({ page, context }) => {
+  await open(page, '/user/login/')
+  const opened = context.waitForEvent('page')
+  await page.getByRole('button', { name: 'Google登录' }).click()
+  const browser = await opened
+  await open(page, '/joinus/')
+  await browser.getByRole('button', { name: '同意并登录' }).click()
+  await openLogin(page)
+  await page.waitForTimeout(3000)
+  await expect(dialog(page)).toBeVisible()
+  await expect(face(page)).toBeHidden()
+})
+
 test('a login holds in every window, and so does its end, which waits for no answer and takes only what is the user\'s', async ({ page, context, misbehave }) => {
   const other = await context.newPage()
   await open(other, '/user/setting/')
