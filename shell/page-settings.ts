@@ -28,6 +28,7 @@ const characters = (count: number) => new Rule(`${count} characters long`, value
 
 const text = new Rule('a text', isText)
 const address = orEmpty(new Rule('an http or https address without a blank', value => isAddress(value)))
+const page = orEmpty(new Rule('an http or https address without "?", "#" or a blank', isBase))
 const openEnd = orEmpty(new Rule('an http or https address without "?", "#", a closing "/" or a blank', hasOpenEnd))
 const folder = orEmpty(new Rule('an http or https address that ends in "/", without "?", "#" or a blank', value => isBase(value) && value.endsWith('/')))
 const origin = orEmpty(new Rule('an http or https address without a path or a closing "/"', value => isAddress(value) && new URL(value).origin === value))
@@ -58,7 +59,7 @@ const rules: Rules<PageSettings> = {
   signingSuffix: text,
   translationAccounts: new Rule('a list of accounts, each with id and key', value =>
     Array.isArray(value) && value.every(account => isText(account?.id) && isText(account.key))),
-  ratingFirm: { exchangeCode: text, source: text, pricingPage: address },
+  ratingFirm: { exchangeCode: text, source: text, pricingPage: page },
   microblog: { shareAddress: address, appKey: text },
   captchaSiteKey: text,
   analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },

@@ -31,18 +31,18 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
   const newest = () => list.rows.value[0]?.issuetime
   const { count, reset } = useNewerCount((call, timestamp) => call('newsCount', { ...stream, timestamp }), { newest, interval: COUNT_PERIOD })
   const newerLoad = reactive({ loading: false, failed: false })
-  /** The last page of older items. */
+  /** The last loads at both ends: neither begins before the other one is over. */
   let older: Promise<void> | undefined
+  let newer: Promise<void> | undefined
   let isLeft = false
   onScopeDispose(() => isLeft = true)
 
-  const more = async () => {
-    if (!newerLoad.loading && !list.load.loading) await (older = list.more())
+  async function more() {
+    await newer
+    if (!list.load.loading) await (older = list.more())
   }
 
-  /** Takes what scrolls the list: a reader who waits for the newer items sees them, one who has gone on reading stays where he is. */
-  async function addNewer(area?: Element | null) {
-    if (newerLoad.loading) return
+  async function bringNewer(area?: Element | null) {
     const place = area?.scrollTop
     Object.assign(newerLoad, { loading: true, failed: false })
     await older
@@ -50,14 +50,19 @@ export function useFlashFeed({ iszvk, size, firstSize }: Wanted) {
     Object.assign(newerLoad, { loading: false, failed: !isAnswer(reply) })
     if (newerLoad.failed || isLeft) return
     const hasGoneOn = area?.scrollTop !== place
-    const newer = rowsOf(reply?.data?.list)
+    const items = rowsOf(reply?.data?.list)
     // more came out than one answer holds: joined to the old ones, they would hide a gap
-    if (newer.length && newer.length < count.value) {
+    if (items.length && items.length < count.value) {
       if (hasGoneOn) return
       void list.restart()
-    } else list.prepend(newer)
+    } else list.prepend(items)
     reset()
     if (!hasGoneOn) area?.scrollTo({ top: 0 })
+  }
+
+  /** Takes what scrolls the list: a reader who waits for the newer items sees them, one who has gone on reading stays where he is. */
+  function addNewer(area?: Element | null) {
+    if (!newerLoad.loading) newer = bringNewer(area)
   }
 
   return { list: { ...list, more }, newerCount: count, newerLoad, addNewer }

@@ -10,9 +10,17 @@ const PAGE = 20
 /** The service drops some rows of a page: only one of fewer than these is the last. */
 const FULL_PAGE = 10
 
+interface ListState {
+  rows: NewsItem[]
+  hasMore: boolean
+  /** How it stands with the next page. */
+  loading: boolean
+  failed: boolean
+}
+
 /** The articles of one tab. The headlines, which have no channel, go on by page numbers; a channel goes on from its last row. */
 export function articleList(tab: number, channelid?: number) {
-  const state = shallowReactive<{ rows: NewsItem[], hasMore: boolean, loading: boolean }>({ rows: [], hasMore: false, loading: false })
+  const state = shallowReactive<ListState>({ rows: [], hasMore: false, loading: false, failed: false })
   let pages = 1
 
   const ask = (call: Call, last?: NewsItem) => channelid
@@ -36,8 +44,8 @@ export function articleList(tab: number, channelid?: number) {
     if (state.loading) return
     state.loading = true
     const reply = await ask(call, state.rows.at(-1))
-    state.loading = false
-    if (!isAnswer(reply)) return toastFailure(reply)
+    Object.assign(state, { loading: false, failed: !isAnswer(reply) })
+    if (state.failed) return toastFailure(reply)
     const articles = articlesOf(reply?.data?.list ?? [])
     state.rows = uniqBy([...state.rows, ...articles], ({ id }) => id)
     state.hasMore = articles.length >= FULL_PAGE
