@@ -13,7 +13,7 @@ test('a channel grows at both ends without doubles, and a chosen one that fails 
   await more.click()
   await expect(page.getByText('服务暂时不可用')).toBeVisible()
   await misbehave(answer('v4/news/hot', rows(11, 9)))
-  await more.click()
+  await page.getByRole('button', { name: '重试' }).click()
   await expect(titles).toHaveCount(18)
   await misbehave(answer('v4/news/hot', rows(1, 10)))
   await page.getByRole('tab', { name: '头条' }).click()
