@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { $getPeriodTime, $isToday, $updateTime, formatDates, stampText } from './time'
+import { $getPeriodTime, $isToday, $updateTime, formatDates, onBeijingClock, stampText, whenBeijingShows } from './time'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 6, 10, 37, 12) }))
 afterEach(() => vi.useRealTimers())
@@ -24,8 +24,11 @@ test.each([
   expect($updateTime(Date.now() - seconds * 1000)).toBe(text)
 })
 
-test.each(['Asia/Shanghai', 'America/New_York', 'Asia/Tokyo'])('a day of the service is the day in China also in %s', (zone) => {
+test.each(['Asia/Shanghai', 'America/New_York', 'Asia/Tokyo', 'Australia/Sydney'])('a day of the service is the day in China also in %s', (zone) => {
   vi.stubEnv('TZ', zone)
+  // Sydney's clocks change on that day
+  const day = Date.UTC(2026, 9, 3, 16)
+  expect([formatDates(onBeijingClock(day)), whenBeijingShows(onBeijingClock(day))]).toEqual(['2026-10-04', day])
   // midnight, and the minute before it
   expect([1_709_568_000, 1_709_567_940].map(time => stampText(time))).toEqual(['2024-03-05', '2024-03-04'])
   vi.unstubAllEnvs()

@@ -33,7 +33,17 @@ export const formatDateTimeMinute = (time: Time) => formatDates(time, 'yyyy-MM-d
  * When the local clock shows what Beijing's does at a time. A day of the service is a day in China, wherever the reader is;
  * charts and patterns read the local clock.
  */
-export const onBeijingClock = (time: number) => time + (new Date(time).getTimezoneOffset() + 8 * 60) * MINUTE
+export function onBeijingClock(time: number): number {
+  const shifted = (clock: number) => time + behindBeijing(clock)
+  // the local clock may have changed between the two moments
+  return shifted(shifted(time))
+}
+
+/** The moment at which Beijing's clock shows what the local one does at a time: when a day that was picked here begins there. */
+export const whenBeijingShows = (time: number) => time - behindBeijing(time)
+
+/** Milliseconds. */
+const behindBeijing = (time: number) => (new Date(time).getTimezoneOffset() + 8 * 60) * MINUTE
 
 /** Fills a pattern with a time that the service gives in seconds, where 0 stands for none. Without hours it tells a day. */
 export function stampText(seconds: Numeric, pattern = 'yyyy-MM-dd'): string {

@@ -16,10 +16,10 @@ const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isF
 
 const DAY = 86_400_000
 
-/** Rows that lie days apart tell of days, and stand where the reader's clock shows their date. */
+/** Rows that lie a day apart, or more, tell of days, and stand where the reader's clock shows their date. The last one may be of today so far. */
 export function onDays(rows: TimeRow[]): TimeRow[] {
-  const [first, second] = rows
-  const areDays = first && second && second[0] - first[0] >= DAY
+  const [first, last] = [rows[0], rows.at(-1)]
+  const areDays = first && last && (last[0] - first[0]) / (rows.length - 1) > DAY / 2
   return areDays ? rows.map(([time, ...values]) => [onBeijingClock(time), ...values]) : rows
 }
 

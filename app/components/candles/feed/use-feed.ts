@@ -1,5 +1,5 @@
 import { throttle } from 'es-toolkit'
-import { computed, shallowRef, watch } from 'vue'
+import { computed, onScopeDispose, shallowRef, watch } from 'vue'
 import type { DataOf } from '@/core/api'
 import type { Call } from '@/core/request'
 import { whileAway, wsClient } from '@/core/stream'
@@ -39,11 +39,11 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     interval: whileAway(),
   })
   const isOfInterval = () => page.value?.minutes === minutes.value
-  const onceAMinute = () => throttle(reload, MINUTE, { edges: ['leading'] })
   /** Bars were missed: the page tells them, unless the service lags behind its own pushes. */
-  const catchUp = onceAMinute()
-  /** A push from the future has spoilt the newest bars, and mostly had the page asked for already. */
-  const mend = onceAMinute()
+  const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
+  /** A push from the future has spoilt the newest bars, and mostly had the page asked for already. Each one is mended, at the latest a minute later. */
+  const mend = throttle(reload, MINUTE)
+  onScopeDispose(mend.cancel)
 
   /** The time before which the chart wants more. */
   const wanted = shallowRef<number>()

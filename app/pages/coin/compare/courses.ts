@@ -4,7 +4,7 @@ import { computed, type Ref } from 'vue'
 import { joinRows, parseRows, type TimeRow } from '@/components/charts/time-rows'
 import type { DayRange } from '@/components/controls/day-range'
 import { rowsOf } from '@/core/api/envelope'
-import { formatDates, timeOfDayNumber } from '@/core/time'
+import { formatDates, timeOfDayNumber, whenBeijingShows } from '@/core/time'
 import { joined, useReply } from '@/core/use-reply'
 import { $formatDollarPrice } from '@/store'
 import { askedFor, byCode } from './codes'
@@ -25,7 +25,7 @@ export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: R
   const amounts = useReply((call, signal) => {
     if (!codes.value.length || measure.value === 'holders') return undefined
     const [begin, end] = range.value
-    const sends = { code: codes.value.join(), type: 'd', begin: begin.getTime(), end: end.getTime() } as const
+    const sends = { code: codes.value.join(), type: 'd', begin: whenBeijingShows(begin.getTime()), end: whenBeijingShows(end.getTime()) } as const
     const paused = delay(pause, { signal })
     pause = PAUSE
     return paused.then(() => call('compareTrends', sends), () => undefined).then(askedFor(codes.value))

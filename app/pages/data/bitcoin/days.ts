@@ -1,5 +1,6 @@
 import type { TimeRow } from '@/components/charts/time-rows'
 import type { DayRange } from '@/components/controls/day-range'
+import { onBeijingClock } from '@/core/time'
 
 const DAY = 86_400_000
 
@@ -11,9 +12,9 @@ export function spanOf(rows: readonly TimeRow[] = []): Span | undefined {
   return first && last && [first[0], last[0]]
 }
 
-/** From a year ago until so many days ago. */
+/** From a year ago until so many days ago, where a chart of days has them. */
 export function lastYear(daysBack = 0): Span {
-  const now = new Date()
+  const now = new Date(onBeijingClock(Date.now()))
   return [new Date(now).setFullYear(now.getFullYear() - 1), now.getTime() - daysBack * DAY]
 }
 
