@@ -31,7 +31,7 @@ export const useAccount = defineStore('account', () => {
 
   /** Changes what the page shows of the login. A sign-in that was begun before has no more say. */
   function setUserInfo(record: Omit<LoginRecord, 'user_id'>) {
-    appUUID.value = ''
+    if (record.user_token !== token.value) appUUID.value = ''
     token.value = record.user_token
     userName.value = record.user_name
     head_image.value = record.head_image
@@ -50,6 +50,7 @@ export const useAccount = defineStore('account', () => {
     }
     localStore.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))
     setUserInfo(record)
+    appUUID.value = ''
     hideLogin()
   }
 

@@ -17,7 +17,7 @@ export function useParticipation(thanks: string) {
   }
 
   /** Tells whether it was taken. */
-  async function send(request: (login: typeof account.authorized) => Promise<ApiReply<unknown> | undefined>): Promise<boolean> {
+  async function send(request: (login: typeof account.authorized) => Promise<Omit<ApiReply<unknown>, 'data'> | undefined>): Promise<boolean> {
     if (!account.iflogin) askLogin()
     if (!account.iflogin || sending.value) return false
     sending.value = true

@@ -4,7 +4,10 @@ import type { LivePair } from '@/components/candles/live-pair'
 import { reconnects } from '@/core/retry'
 import { pageSettings } from '@/core/settings'
 import { watchSilence } from '@/core/stream'
+import { useInterval } from '@/core/use-interval'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
+
+const MINUTE = 60_000
 
 export const hasExchangeStream = ({ name, header }: LivePair) =>
   name.id.includes('binance') && header.contract === '' && pageSettings.service.exchangeStream !== ''
@@ -20,7 +23,7 @@ function readFrame(frame: unknown): unknown {
 interface Receivers {
   takeBook: (book: Book) => void
   takeTrades: (trades: Trade[]) => void
-  /** The connection came back after a loss: there may have been trades meanwhile. */
+  /** The connection came back after a loss, or stays away: the service tells what was missed. */
   recover: () => void
 }
 
@@ -29,6 +32,7 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
   const symbol = encodeURIComponent(`${header.symbol || name.symbol}${header.market || name.market}`.toLowerCase())
   const [trades, depth] = [`${symbol}@aggTrade`, `${symbol}@depth20`]
   let drop = () => {}
+  let lastFrame = Date.now()
   const reconnection = reconnects(() => connect(true))
 
   function hear(frame: unknown) {
@@ -53,6 +57,7 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
       if (wasLost) recover()
     }
     socket.onmessage = ({ data }) => {
+      lastFrame = Date.now()
       reconnection.heard()
       hear(readFrame(data))
     }
@@ -63,6 +68,9 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
     drop()
     reconnection.lost()
   }
+
+  // about once a minute, in step with no other client
+  useInterval(() => Date.now() - lastFrame > MINUTE && recover(), () => MINUTE * (0.5 + Math.random()))
 
   connect()
   // after a time without network nobody tells the connection that it is dead

@@ -37,16 +37,17 @@ export function useBook(pair: LivePair, channel?: 'depth' | 'depth_10', isHidden
 
   // a slow load is older than any push, but for the last one before the stream was lost
   let outdated: Book | undefined
-  watch(wsClient.recoveries, () => {
+  function renew() {
     outdated = latest
     void reload()
-  })
+  }
+  watch(wsClient.recoveries, renew)
   if (channel) watch(wsClient.isAway, (isAway) => { if (isAway) outdated = latest })
   watch(loaded, () => latest === outdated && take())
 
   const book = computed<Book>(() => pushed.value ?? loaded.value ?? { buys: [], sells: [] })
   watch(book, ({ buys, sells }) => tellApart(pair, [...buys, ...sells].map(({ price }) => price)))
-  return { book, load: firstOf(load, () => pushed.value ?? loaded.value), take }
+  return { book, load: firstOf(load, () => pushed.value ?? loaded.value), take, renew }
 }
 
 interface TradeOptions {
