@@ -238,8 +238,8 @@ function isPush(push: unknown): push is WsMessage {
 /** The connection that the whole page shares; the layouts decide when it is open. */
 export const wsClient = new WsClient()
 
-/**
- * The interval of a load whose figures the stream keeps true: none, or the usual one, but while the stream is away about a minute,
- * in step with no other client.
- */
-export const whileAway = (usual: MaybeRefOrGetter<number> = 0) => () => wsClient.isAway.value ? SILENCE * (0.5 + Math.random()) : toValue(usual)
+/** In step with no other client. */
+export const aboutAMinute = () => 60_000 * (0.5 + Math.random())
+
+/** The interval of a load whose figures the stream keeps true: none, or the usual one, but while the stream is away about a minute. */
+export const whileAway = (usual: MaybeRefOrGetter<number> = 0) => () => wsClient.isAway.value ? aboutAMinute() : toValue(usual)

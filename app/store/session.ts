@@ -7,10 +7,10 @@ import { useAccount } from './account'
 export type LoginWay = 'dialog' | 'page' | 'none'
 
 /** Ends a login that the service knows no longer, says so, and offers a new one. */
-export function endExpiredLogin(way: LoginWay = 'dialog') {
+export function endExpiredLogin(way: LoginWay = 'dialog', reason = '登录超时') {
   const account = useAccount()
   account.end()
-  void toast('error', '登录超时')
+  void toast('error', reason)
   if (way === 'dialog') account.showLogin()
   else if (way === 'page') setTimeout($jumpUrl, 1000, '/user/login/')
 }

@@ -3,9 +3,8 @@ import { labelAmong } from '@/components/coins/label'
 import { rowsOf } from '@/core/api/envelope'
 import type { WatchRow } from '@/core/api/watch-list'
 import { callApi, type Call } from '@/core/request'
-import { toast } from '@/core/toast'
 import { firstOf, joined, useReply } from '@/core/use-reply'
-import { isAgreed, useAccount, type LoginWay } from '@/store'
+import { endExpiredLogin, isAgreed, useAccount, type LoginWay } from '@/store'
 import { REMOVE } from './entry'
 import type { Groups } from './groups'
 import { useOrder } from './order'
@@ -34,13 +33,7 @@ export function useGroupEntries(groups: Groups, chosen: MaybeRefOrGetter<number 
   const mayAsk = computed<boolean>(before => before || !groups.load.loading)
   let isNamed = !startsUnnamed
 
-  const login = {
-    ...authorized,
-    onExpired() {
-      account.end()
-      void toast('error', '请先登录')
-    },
-  }
+  const login = { ...authorized, onExpired: () => endExpiredLogin('none', '请先登录') }
 
   async function ask(call: Call, groupid?: number) {
     const params = { page: 1, per_page: MOST, groupid: isNamed ? groupid : undefined }

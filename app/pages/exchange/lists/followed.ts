@@ -2,9 +2,8 @@ import { computed } from 'vue'
 import { exchangeRows, type Exchange } from '@/components/exchanges/row'
 import { useExchangeFollow } from '@/components/follow/exchange'
 import { starColumn } from '@/components/table/column'
-import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
-import { useAccount } from '@/store'
+import { endExpiredLogin, useAccount } from '@/store'
 
 /** The exchanges that the user follows, and the column of stars that takes one out of them. */
 export function useFollowedExchanges(endpoint: 'user_exchangeList_v2' | 'userExchange' = 'user_exchangeList_v2') {
@@ -12,10 +11,7 @@ export function useFollowedExchanges(endpoint: 'user_exchangeList_v2' | 'userExc
   const { starOf } = useExchangeFollow('page')
 
   // the user has asked for nothing, so he stays where he is
-  function onExpired() {
-    account.end()
-    void toast('error', '请先登录')
-  }
+  const onExpired = () => endExpiredLogin('none', '请先登录')
   const { data, load } = useReply((call) => {
     const { token, authorized: { isAwaited } } = account
     return token ? call(endpoint, { token, page: 1, pagesize: 1000 }, { isAwaited, onExpired }) : undefined

@@ -3,7 +3,7 @@ import { onScopeDispose } from 'vue'
 import type { LivePair } from '@/components/candles/live-pair'
 import { reconnects } from '@/core/retry'
 import { pageSettings } from '@/core/settings'
-import { watchSilence } from '@/core/stream'
+import { aboutAMinute, watchSilence } from '@/core/stream'
 import { useInterval } from '@/core/use-interval'
 import { memberOf, readLevels, readTrades, type Book, type Trade } from './orders'
 
@@ -69,8 +69,7 @@ export function useExchangeStream({ name, header }: LivePair, { takeBook, takeTr
     reconnection.lost()
   }
 
-  // about once a minute, in step with no other client
-  useInterval(() => Date.now() - lastFrame > MINUTE && recover(), () => MINUTE * (0.5 + Math.random()))
+  useInterval(() => Date.now() - lastFrame > MINUTE && recover(), aboutAMinute)
 
   connect()
   // after a time without network nobody tells the connection that it is dead
