@@ -1,4 +1,4 @@
-import type { Page, WebSocket } from '@playwright/test'
+import type { Page, WebSocket, WebSocketRoute } from '@playwright/test'
 import { expect, open, test } from './fixtures'
 
 test.use({ startsAt: '/' })
@@ -83,21 +83,27 @@ test('a press on 重试 in a chart reaches it through the canvas', async ({ page
   await expect(chart).toHaveCount(0)
 })
 
-test('while the stream is away, the list that it feeds is asked for about once a minute', async ({ page }) => {
-  let asked = 0
-  page.on('request', request => asked += request.url().includes('web-coinrank?') ? 1 : 0)
-  await page.routeWebSocket(/zuzavozizo/, socket => socket.close())
-  await page.clock.install()
-  await startAt(page, '/')
-  await expect(page.locator('.data-table').first()).toContainText('BTC')
-  asked = 0
-  for (let minute = 0; minute < 10; minute++) {
-    await page.clock.runFor(60_000)
-    await page.waitForTimeout(200)
-  }
-  expect(asked).toBeGreaterThan(6)
-  expect(asked).toBeLessThan(14)
-})
+const faults: Record<string, (socket: WebSocketRoute) => void> = {
+  'drops each connection': socket => void socket.close(),
+  'says nothing but "ping"': socket => socket.onMessage(() => void setTimeout(() => socket.send(Buffer.from('ping')), 20)),
+}
+for (const [trouble, answer] of Object.entries(faults)) {
+  test(`while the stream ${trouble}, the list that it feeds is asked for about once a minute`, async ({ page }) => {
+    let asked = 0
+    page.on('request', request => asked += request.url().includes('web-coinrank?') ? 1 : 0)
+    await page.routeWebSocket(/zuzavozizo/, answer)
+    await page.clock.install()
+    await startAt(page, '/')
+    await expect(page.locator('.data-table').first()).toContainText('BTC')
+    asked = 0
+    for (let time = 0; time < 10 * 60; time += 20) {
+      await page.clock.runFor(20_000)
+      await page.waitForTimeout(70)
+    }
+    expect(asked).toBeGreaterThan(6)
+    expect(asked).toBeLessThan(14)
+  })
+}
 
 for (const [trouble, place] of Object.entries({ hangs: 3, fails: 4 })) {
   test(`a page that ${trouble} on its line comes at once over another`, async ({ page, servers }) => {

@@ -36,8 +36,11 @@ async function openChart(page: Page, interval = '5', { count = 302, query = '' }
   await open(page, `/kline/${PAIR}${query}`)
   await expectWritten(page, '收: 110.00')
   await expect.poll(() => market.sent.join()).toContain('kline_1min')
-  const push = (minute: number, close: number, volume: number) =>
-    market.send(JSON.stringify({ ch: `kline_1min:${PAIR}`, data: [[NOW + minute * 60, volume, 111, close, close, 111, 0]] }))
+  const highs: Record<number, number> = {}
+  const push = (minute: number, close: number, volume: number, high = Math.max(close, highs[minute] ?? 0)) => {
+    highs[minute] = high
+    market.send(JSON.stringify({ ch: `kline_1min:${PAIR}`, data: [[NOW + minute * 60, volume, 111, close, high, 111, 0]] }))
+  }
   return { market, push }
 }
 
@@ -81,6 +84,29 @@ test('a late word mends its own bar, and what one push from the future has drawn
   await expectWritten(page, '收: 117.00')
   await expect.poll(() => market.asked).toEqual(['5 newest', '5 newest', '5 newest'])
   await expect(page.locator('.klineInnerPage')).toContainText('117.00')
+})
+
+test('a wild price leaves the chart once its minute takes it back', async ({ page }) => {
+  const { market, push } = await openChart(page)
+  push(3, 130, 4)
+  push(3, 130, 5, 1740)
+  await expectWritten(page, '高: 1740.00')
+  push(3, 131, 6, 131)
+  await expectWritten(page, '高: 131.00 低: 90.00 收: 131.00')
+  expect(market.asked).toEqual(['5 newest', '5 newest'])
+})
+
+test('a header that was asked for before a push leaves its price', async ({ page, misbehave }) => {
+  const { market, push } = await openChart(page)
+  await misbehave({ match: 'v1/kline/market_top', mode: 'slow', value: 2000 })
+  const header = page.waitForResponse(/market_top/)
+  market.cut()
+  await expect.poll(() => market.sent.filter(message => message.includes('"subscribe"')).length).toBeGreaterThan(1)
+  push(3, 130, 4)
+  await expect(page.locator('.newPrice b')).toContainText('130.00')
+  await (await header).finished()
+  await page.waitForTimeout(500)
+  await expect(page.locator('.newPrice b')).toContainText('130.00')
 })
 
 test('the newest page is asked again when the day is over, and after the stream was lost', async ({ page }) => {

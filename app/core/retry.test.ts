@@ -71,10 +71,10 @@ test('what still hung when the service came back is asked for as soon as it is g
 
 test.each([false, true])('what fails while the rest gets through is not asked for more often (hanging: %s)', async (hangs) => {
   isSilent = hangs
-  isDead = name => name < '2'
+  isDead = name => name < '6'
   openPage(10, 20_000)
   await vi.advanceTimersByTimeAsync(HOUR)
-  expect(asked.filter(({ name }) => name === '0').length).toBeLessThan(60)
+  expect(asked.filter(({ name }) => isDead(name)).length).toBeLessThan(6 * 45)
 })
 
 test('another way to the service is tried soon, and begins with short waits', async () => {

@@ -3,8 +3,10 @@ import { useInterval } from './use-interval'
 
 /** Once anything gets through again, all that has failed is asked for within this time. */
 const SOON = 5000
-/** What held for so long was a good connection, or a real recovery. */
+/** A connection that held for so long was a good one. */
 const STEADY = 60_000
+/** Twice the longest wait: only after that is it known that all came back. */
+const RECOVERED = 300_000
 
 /** For each thing that has failed, what makes it hurry. */
 const waiting = new Set<(isAnew?: boolean) => void>()
@@ -20,7 +22,7 @@ function gotThrough() {
   if (!isRecovery) return
   const now = performance.now()
   // where some get through and others don't, every answer looks like a recovery: there is ever less of a hurry
-  soon = now - recovery > STEADY ? SOON : 2 * soon
+  soon = now - recovery > RECOVERED ? SOON : 2 * soon
   recovery = now
   for (const hurry of waiting) hurry()
 }

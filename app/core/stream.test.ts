@@ -145,21 +145,34 @@ test('who holds a channel is told of missed pushes, also after the client was cl
   expect(client.recoveries.value).toBe(2)
 })
 
-test('a connection that has gone silent is made anew, and its client is away until something comes', async () => {
+test('a connection that has gone silent is made anew, and its client is away until a held channel pushes', async () => {
   client.hold(['ticker:a'], ignore)
   client.wsConnection(address)
+  const say = (socket: WebSocket, ...frames: string[]) => frames.forEach(frame => socket.send(Buffer.from(frame), { binary: true }))
   const first = await connection()
   await toldTimes(1)
-  first.send(Buffer.from('ping'), { binary: true })
+  say(first, '{"ch":"ticker:a","data":1}', 'ping')
   await toldTimes(2)
   const next = connection()
   vi.advanceTimersByTime(55_000)
   expect(client.isAway.value).toBe(false)
   vi.advanceTimersByTime(25_000)
   expect(client.isAway.value).toBe(true)
-  ;(await next).send(Buffer.from('ping'), { binary: true })
+  const second = await next
+  say(second, '{"ch":"ticker:b","data":1}', 'ping')
   await toldTimes(4)
   vi.advanceTimersByTime(5000)
+  expect(client.isAway.value).toBe(true)
+  say(second, '{"ch":"ticker:a","data":1}')
+  await eventually(() => expect(client.isAway.value).toBe(false))
+})
+
+test('a stream without an address is away, and closed as any other', async () => {
+  client.wsConnection('')
+  vi.advanceTimersByTime(5000)
+  client.renew()
+  expect(client.isAway.value).toBe(true)
+  client.wsClose()
   expect(client.isAway.value).toBe(false)
 })
 

@@ -38,12 +38,12 @@ export function watchSilence(socket: WebSocket, giveUp: () => void) {
  */
 export class WsClient {
   private $ws?: WebSocket
-  private address = ''
+  private address?: string
   private readonly reconnection = reconnects(() => this.connect())
   private endWatch = () => {}
-  private lastFrame = 0
+  private lastPush = 0
   private presence?: ReturnType<typeof setInterval>
-  /** It should be connected, but for a minute nothing has come. */
+  /** It should be connected, but for a minute no held channel has pushed: a "ping" alone moves no price. */
   readonly isAway = shallowRef(false)
   /** The channels that somebody holds, and who hears of each. */
   private subscribeContent = new Map<string, Set<Receiver>>()
@@ -58,23 +58,22 @@ export class WsClient {
 
   /** True from `wsConnection` to `wsClose`, also while a connection is being made or made again. */
   get wsIsInit() {
-    return this.address !== ''
+    return this.address !== undefined
   }
 
-  /** Connects to an address, and stays connected; nothing changes when it is the present one. */
+  /** Connects to an address, and stays connected; nothing changes when it is the present one. Where there is none, the stream is away for good. */
   wsConnection(address: string) {
     if (address === this.address) return
     this.wsClose()
     this.address = address
-    if (!address) return
-    this.presence = setInterval(() => { this.isAway.value = Date.now() - this.lastFrame > SILENCE }, 5000)
+    this.presence = setInterval(() => { this.isAway.value = Date.now() - this.lastPush > SILENCE }, 5000)
     this.connect()
   }
 
   wsClose() {
     // whoever holds a channel meanwhile misses what comes on it
     if (this.wsIsInit) this.wasLost = this.subscribeContent.size > 0
-    this.address = ''
+    this.address = undefined
     this.wsClear()
     clearInterval(this.presence)
     this.isAway.value = false
@@ -108,6 +107,7 @@ export class WsClient {
   }
 
   private connect() {
+    if (!this.address) return
     const socket = new WebSocket(this.address)
     this.$ws = socket
     socket.binaryType = 'arraybuffer'
@@ -121,7 +121,6 @@ export class WsClient {
       this.wasLost = false
     })
     socket.onmessage = whileCurrent<MessageEvent<ArrayBuffer>>(async ({ data }) => {
-      this.lastFrame = Date.now()
       this.reconnection.heard()
       const frame = new Uint8Array(data)
       if (isCompressed(frame)) unpackLoads ??= loadUnpack().catch(() => unpackLoads = undefined)
@@ -162,7 +161,11 @@ export class WsClient {
     if (text === 'ping') return this.$ws?.send('pong')
     const push = readPush(text)
     const ch = push && this.heldNameOf(push.ch)
-    if (push && ch) this.subscribeContent.get(ch)?.forEach(receiver => receiver({ ...push, ch }))
+    const receivers = ch && this.subscribeContent.get(ch)
+    if (!receivers) return
+    this.lastPush = Date.now()
+    this.isAway.value = false
+    receivers.forEach(receiver => receiver({ ...push, ch }))
   }
 
   /** The held channel that a push belongs to. One of an outside market may come in any letter case, or within a longer name. */

@@ -31,6 +31,12 @@ export function channelOf<K extends string>(kind: K, key: string, basis = '24H')
 
 const pushesPrice = /^(ticker|marketticker):/
 
+/** For so many ms a push counts as newer than a reply, which was made some time before it came. An older one may be of a channel that has fallen silent. */
+const NEWER_THAN_REPLY = 15_000
+
+/** Whether what was pushed at that time holds against a reply that comes now. */
+export const isNewerThanReply = (pushedAt: number) => Date.now() - pushedAt < NEWER_THAN_REPLY
+
 /** So many figures after the first place of a push, which may come as texts; nothing when it has none. */
 function figuresOf(data: unknown, count: number): unknown[] | undefined {
   if (!Array.isArray(data)) return undefined

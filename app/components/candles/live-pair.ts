@@ -8,7 +8,7 @@ import { withSign, type Numeric } from '@/core/format'
 import type { Call } from '@/core/request'
 import { whileAway, wsClient } from '@/core/stream'
 import type { UnitCode, UnitList } from '@/core/units'
-import { channelOf, useChannels } from '@/core/use-channels'
+import { channelOf, isNewerThanReply, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { useAccount, useCompare } from '@/store'
 import { rangeAfter, type PriceRange } from './day-range'
@@ -87,6 +87,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   const isMissing = computed(() => isUnknown(answer.value))
   /** The prices of the push before, since the newest header. */
   let before: readonly number[] = []
+  let pushedAt = -Infinity
 
   function take(header: PairHeader) {
     const name = readPairId(toValue(id))
@@ -94,8 +95,9 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     const isSpecialVol = !header.contract || (name.id.includes('binance') && header.market === 'USDT')
     before = []
     if (basis) compare.setCoinCollectMap({ key: name.id, value: Boolean(header.isfocus) })
-    if (pair.value?.name.id === name.id) update(pair.value, header)
-    else pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), cap, isSpecialVol })
+    if (pair.value?.name.id === name.id) return update(pair.value, isNewerThanReply(pushedAt) ? { ...header, price: pair.value.header.price } : header)
+    pushedAt = -Infinity
+    pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), cap, isSpecialVol })
   }
 
   function update(shown: LivePair, news: PairHeader) {
@@ -127,7 +129,9 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
     for (const minute of readMinutes([...pushes.values()].flat(), true)) {
       // the last word on a minute that is over tells no present price
-      if (!order.take(minute).isLate) setPrice(minute.low, minute.high, minute.close)
+      if (order.take(minute).isLate) continue
+      setPrice(minute.low, minute.high, minute.close)
+      pushedAt = Date.now()
     }
   }, { interval: 0 })
 

@@ -1,5 +1,5 @@
 import { computed, shallowRef, toValue, watch, type MaybeRefOrGetter, type ShallowRef } from 'vue'
-import { useChannels, type ChannelOptions, type PushOf } from '@/core/use-channels'
+import { isNewerThanReply, useChannels, type ChannelOptions, type PushOf } from '@/core/use-channels'
 
 interface LiveOptions<Row, C extends string> extends ChannelOptions {
   /** Name of the channel that tells of a row; the reactive choices it reads, such as the basis, may change. */
@@ -9,9 +9,6 @@ interface LiveOptions<Row, C extends string> extends ChannelOptions {
   /** Whether a row is worth its channel now; every row unless told. */
   isShown?: (row: Row) => boolean
 }
-
-/** For so many ms a push counts as newer than a reply, which was made some time before it came. An older one may be of a channel that has fallen silent. */
-const NEWER_THAN_REPLY = 15_000
 
 /**
  * Loaded rows that follow the stream. At each repaint only the rows that changed are new objects,
@@ -25,7 +22,7 @@ export function useLiveRows<Row, C extends string>(
 
   function withLastPush(row: Row) {
     const last = lastPushes.get(channel(row))
-    return last && Date.now() - last.time < NEWER_THAN_REPLY ? apply(row, last.push) : row
+    return last && isNewerThanReply(last.time) ? apply(row, last.push) : row
   }
   watch(() => toValue(loaded), (now) => { rows.value = now?.map(withLastPush) ?? [] }, { immediate: true, flush: 'sync' })
 

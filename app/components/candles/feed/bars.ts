@@ -32,6 +32,10 @@ function lengthOf({ timestamp }: Bar, minutes: number): number {
   return new Date(Date.UTC(within.getUTCFullYear(), within.getUTCMonth() + 1, 0)).getUTCDate() * DAY
 }
 
+/** The range of a minute never shrinks by itself: what told more of the same one was wrong. */
+export const isTakenBack = (before: Bar, minute: Bar) =>
+  minute.timestamp === before.timestamp && (minute.high < before.high || minute.low > before.low)
+
 /** A push tells the volume of its minute so far. What the history has counted of the very first one is unknown: it adds nothing. */
 function addedVolume(minute: Bar, before?: Bar): number {
   if (!before) return 0

@@ -6,7 +6,7 @@ import { whileAway, wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { tellApart, type LivePair } from '../live-pair'
-import { mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
+import { isTakenBack, mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
 import { MinuteOrder } from './minute-order'
 
 /** Where a feed's bars go. */
@@ -27,21 +27,24 @@ export interface BarSink {
 export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const minutes = computed(period)
   let order = new MinuteOrder()
-  /** The push that still has to be put onto a page that was under way. */
+  /** The last push since the newest page was asked for: it has to be put onto that page. */
   let waiting: Bar | undefined
 
   const ask = (call: Call, reach: number) =>
     call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
   const barsOf = ({ kline }: DataOf<'klineHistory'>) => readHistory(kline, pair.isSpecialVol)
 
-  const { data: page, load, reload } = useReply(call => ask(call, Math.max(Date.now(), order.newest?.timestamp ?? 0)), {
+  const { data: page, load, reload } = useReply((call) => {
+    waiting = undefined
+    return ask(call, Math.max(Date.now(), order.newest?.timestamp ?? 0))
+  }, {
     read: data => ({ minutes: minutes.value, bars: barsOf(data) }),
     interval: whileAway(),
   })
   const isOfInterval = () => page.value?.minutes === minutes.value
   /** Bars were missed: the page tells them, unless the service lags behind its own pushes. */
   const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
-  /** A push from the future has spoilt the newest bars, and mostly had the page asked for already. Each one is mended, at the latest a minute later. */
+  /** A push from the future, or one that was taken back, has spoilt the newest bars. Each one is mended, at the latest a minute later. */
   const mend = throttle(reload, MINUTE)
   onScopeDispose(mend.cancel)
 
@@ -72,9 +75,9 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
 
   function take(minute: Bar) {
     const { before, isLate, isBack } = order.take(minute)
-    if (isBack) mend()
+    if (isBack || (before && isTakenBack(before, minute))) mend()
+    if (!isLate) waiting = minute
     if (!load.loading && isOfInterval()) merge(minute, before)
-    else if (!isLate) waiting = minute
   }
 
   useChannels(

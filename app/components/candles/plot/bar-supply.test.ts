@@ -57,6 +57,13 @@ test('bars stay ascending whatever comes between: each older page is wished for 
   expect(times()).toEqual([5, 6, 7, 8, 9])
   expect([...wishes]).toEqual([5])
 
+  // a still market draws nothing, but the wish that a newest page has ended is there again
+  wishes.clear()
+  const drawn = chart.getDataList()
+  supply.renew(supply.bars.slice(-3))
+  expect(chart.getDataList()).toBe(drawn)
+  expect([...wishes]).toEqual([5])
+
   supply.renew(barsOf(6, 7, 8))
   supply.prepend(barsOf(5, 6))
   expect(times()).toEqual([5, 6, 7, 8, 9])

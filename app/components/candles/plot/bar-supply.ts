@@ -73,7 +73,10 @@ export class BarSupply implements BarSink {
     if (!first || !last) return
     if (!shownLast || first.timestamp > shownLast.timestamp) return this.show(bars, this.minutes)
     // a page is some moments old: a bar that has opened since stays
-    this.bars = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp && timestamp <= latest)]
+    const renewed = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp && timestamp <= latest)]
+    // a redraw takes the crosshair from under a still pointer: a quiet market needs none, only what it had asked for
+    if (isEqual(renewed, this.bars)) return this.reachBack()
+    this.bars = renewed
     this.redraw()
   }
 
