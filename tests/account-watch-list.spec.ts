@@ -320,3 +320,17 @@ test('one bitcoin is one bitcoin, however old its rate; a fund on it is none', a
   await open(page, '/exchange/binance/mining')
   await expect(page.locator('.offers tr', { hasText: '比特币' }).locator('td').nth(1)).toHaveText('1')
 })
+
+for (const first of ['v3/coin/focus_template', 'v3/events']) {
+  test(`an expired login leads to the login page, also when ${first} tells of it first`, async ({ page, logIn, misbehave }) => {
+    await logIn()
+    await open(page, '/userticker/')
+    await page.getByText('自选资讯').click()
+    await expect(page.locator('.watch-info [aria-busy=true]')).toHaveCount(0)
+    await misbehave({ match: first, mode: 'code', value: 401 })
+    await misbehave({ match: 'v3/coin/focus_group', mode: 'slow', value: 3000 })
+    await page.reload()
+    await expect(page.getByText('登录超时')).toBeVisible()
+    await expect(page).toHaveURL(/user\/login/)
+  })
+}

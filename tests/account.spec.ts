@@ -253,6 +253,21 @@ test('a login holds in every window, and so does its end, which waits for no ans
   await expect(other).toHaveURL(/#\/$/)
 })
 
+test('what a user leaves unsent in another window is gone with his login', async ({ page, context }) => {
+  const other = await context.newPage()
+  const opinion = other.getByPlaceholder('请输入您的观点')
+  await open(other, '/currencies/ethereum/longShort')
+  await opinion.waitFor()
+  await openLogin(page)
+  await page.getByPlaceholder('请输入邮箱').fill('demo@example.com')
+  await logIn(page)
+  await expect(face(other)).toBeVisible()
+  await opinion.fill('继续看涨')
+  await logOut(page)
+  await expect(face(other)).toBeHidden()
+  await expect(opinion).toHaveValue('')
+})
+
 /** Holds back such a request until the next user is logged in, whom its answer must not touch. */
 async function delay(page: Page, path: RegExp) {
   let release = () => {}

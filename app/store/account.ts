@@ -45,7 +45,8 @@ export const useAccount = defineStore('account', () => {
   /** Begins a login: keeps its record, and closes the dialog. */
   function save(record: LoginRecord) {
     const { user_name, user_token, head_image, user_id } = record
-    for (const [name, value] of Object.entries({ user_name, user_token, head_image, user_id })) {
+    // another window hears of each by itself: the token comes last, when whose it is already lies there
+    for (const [name, value] of Object.entries({ user_id, user_name, head_image, user_token })) {
       cookieStore.set(name, value, { expires: tokenExpires })
     }
     localStore.setItem('userInfo', JSON.stringify({ user_name, user_token, head_image, user_id }))

@@ -1,7 +1,7 @@
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinNote } from '@/core/api/hot-points'
 import { useGrowingList } from '@/core/use-reply'
-import { useAccount } from '@/store'
+import { needingLogin, useAccount } from '@/store'
 
 export type HotPointType = 'hot' | 'intelligence'
 
@@ -36,11 +36,12 @@ function pointOf(item: CoinNote, type: HotPointType): HotPoint {
 /** The items of one type, page by page: about all coins, or about the `followed` ones. */
 export function useHotPoints(type: HotPointType, followed: boolean) {
   const account = useAccount()
+  const login = followed ? needingLogin() : undefined
   return useGrowingList((call, page) => {
     const asked = { per_page: 10, page, isfocus: followed ? 1 : undefined }
-    if (type === 'intelligence') return call('intelligenceList', asked, account.authorized)
-    return followed
-      ? call('announceList', { ...asked, codetype: 1 }, account.authorized)
+    if (type === 'intelligence') return call('intelligenceList', asked, login ?? account.authorized)
+    return login
+      ? call('announceList', { ...asked, codetype: 1 }, login)
       : call('announceList', { ...asked, codetype: 1 })
   }, {
     read: ({ list }) => rowsOf(list).map(item => pointOf(item, type)),

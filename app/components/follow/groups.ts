@@ -4,7 +4,7 @@ import type { WatchGroup } from '@/core/api/watch-list'
 import { callApi, isLoginExpired, isSuccess, type Call } from '@/core/request'
 import { toastFailure } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
-import { endExpiredLogin, isAgreed, useAccount } from '@/store'
+import { endExpiredLogin, isAgreed, needingLogin, useAccount } from '@/store'
 import { useOrder } from './order'
 
 export type Groups = ReturnType<typeof useGroups>
@@ -16,10 +16,11 @@ export type Groups = ReturnType<typeof useGroups>
 export function useGroups() {
   const account = useAccount()
   const { authorized } = account
+  const login = needingLogin()
   let hasTold = false
 
   async function ask(call: Call) {
-    const reply = await call('customGroups', {}, { ...authorized, onExpired: () => endExpiredLogin('page') })
+    const reply = await call('customGroups', {}, login)
     if (!reply) return undefined
     // a refusal is asked again and again, and told once
     if (!isSuccess(reply) && !hasTold) void toastFailure(reply)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isAnswer } from './envelope'
+import { isAnswer, isLoginExpired } from './envelope'
 
 test.each([
   [{ code: 200 }, true],
@@ -13,4 +13,8 @@ test.each([
   [undefined, false],
 ])('%j is an answer: %s', (reply, verdict) => {
   expect(isAnswer(reply)).toBe(verdict)
+})
+
+test('a good answer ends no login, whatever it says of logins', () => {
+  expect(isLoginExpired({ code: 200, msg: '未登录用户可见' })).toBe(false)
 })

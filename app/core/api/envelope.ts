@@ -36,6 +36,7 @@ export const isUnknown = (reply: Verdict) => Number(reply?.code) === 404
 /** Stands in for an answer that nobody waits for any more: it is no success, and no failure that is told. */
 export const unheard = { code: 'unheard', msg: '' }
 
+/** The service knows the login no longer. A good answer is none of that, whatever it says of logins. */
 export function isLoginExpired(reply: Verdict): boolean {
-  return Boolean(reply && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
+  return Boolean(reply && !isSuccess(reply) && ([13, 401].includes(Number(reply.code)) || String(reply.msg).includes('未登录')))
 }

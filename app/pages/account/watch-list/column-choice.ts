@@ -4,7 +4,7 @@ import { rowsOf } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
 import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
-import { isAgreed, useAccount } from '@/store'
+import { isAgreed, needingLogin, useAccount } from '@/store'
 import { optional, type Field } from './columns'
 
 /** So many of the optional columns fit the table. */
@@ -17,7 +17,8 @@ const usual: readonly Field[] = ['last', 'volume', 'high', 'low', 'changerate']
 /** The optional columns that the user has chosen, as the service keeps them. */
 export function useColumnChoice() {
   const { authorized } = useAccount()
-  const { data } = useReply(call => call('getTableHead', {}, authorized), {
+  const login = needingLogin()
+  const { data } = useReply(call => call('getTableHead', {}, login), {
     read: template => ({
       order: rowsOf(template).map(({ field }) => field).filter(isField),
       on: rowsOf(template).filter(column => !column.isdisabled).map(({ field }) => field),
