@@ -15,23 +15,25 @@ async function ownStream(page: Page) {
     send = frame => socket.send(Buffer.from(frame))
     socket.onMessage(message => message === 'pong' && answered())
   })
+  const tell = (code: string, dollars: number, rate: number) => send(JSON.stringify({ ch: `ticker:${code}`, data: [0, dollars, 0, rate] }))
   const push = (code: string, dollars: number, rate: number) => expect(async () => {
-    send(JSON.stringify({ ch: `ticker:${code}`, data: [0, dollars, 0, rate] }))
+    tell(code, dollars, rate)
     send(JSON.stringify({ ch: 'ticker:another', data: [0, 7, 0, 7] }))
     await expect(price(page)).toHaveText(String(dollars), { timeout: 1500 })
   }).toPass({ timeout: 20_000 })
 
-  /** Minutes in which no price moves, while the connection stands. */
-  async function nothing(minutes: number) {
+  /** Minutes in which the price is told again and again. */
+  async function stay(minutes: number, ...told: Parameters<typeof tell>) {
     for (let half = 0; half < 2 * minutes; half++) {
       await new Promise<void>((resolve) => {
         answered = resolve
+        tell(...told)
         send('ping')
       })
       await page.clock.fastForward('00:30')
     }
   }
-  return Object.assign(push, { nothing })
+  return Object.assign(push, { stay })
 }
 
 test('the price, its colour and its change follow the stream, in the chosen currency', async ({ page, misbehave }) => {
@@ -77,8 +79,9 @@ test('two pushes widen the extremes until the next answer, which wins over all t
   await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)
 
   // a price that stands beyond the answer still counts, but no longer than it stands
+  await push.stay(4.5, 'bitcoin', 105, 5)
   await push('bitcoin', 17400, 150)
-  await Promise.all([page.waitForResponse(/web-coininfo/), push.nothing(7)])
+  await refreshedAfter('00:45')
   await expect(header(page)).toContainText(/24H最高\$17400.*历史最高\$17400/)
   await push('bitcoin', 106, 6)
   await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)
