@@ -118,6 +118,21 @@ test('the chart tells the chosen measure, and never another one in its place', a
   await expect(chart).toContainText('加载失败')
 })
 
+test.describe('on an evening in New York', () => {
+  test.use({ timezoneId: 'America/New_York' })
+
+  test('a comparison reaches the present, and the calendar ends with today in China', async ({ page }) => {
+    const evening = Date.UTC(2024, 2, 21, 1)
+    await page.clock.setFixedTime(evening)
+    const asked = page.waitForRequest(/coin-charts/)
+    await open(page, '/compare?coins=bitcoin,ethereum')
+    expect(new URL((await asked).url()).searchParams.get('end')).toBe(String(evening))
+    await page.locator('.range-button').click()
+    await expect(page.locator('.range-button')).toHaveText('2024年03月14日-2024年03月21日')
+    await expect(page.locator('.is-left td.available:not(.disabled)').last()).toHaveText('21')
+  })
+})
+
 test('the window on the coin page needs two coins, and stays closed once it was emptied', async ({ page }) => {
   await remember(page, { compareCoinList: 'bitcoin', showCompareWindowt: '1' })
   await open(page, '/currencies/bitcoin/')

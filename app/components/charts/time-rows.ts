@@ -16,18 +16,21 @@ const isRow = (row: unknown): row is TimeRow => Array.isArray(row) && Number.isF
 
 const DAY = 86_400_000
 
-/** Rows that lie a day apart, or more, tell of days, and stand where the reader's clock shows their date. The last one may be of today so far. */
+/** Rows of which the chart tells the day alone stand where the reader's clock shows their date in China. */
+export const rowsOnBeijingClock = (rows: TimeRow[]): TimeRow[] => rows.map(([time, ...values]) => [onBeijingClock(time), ...values])
+
+/** Rows that lie a day apart, or more, tell of days. The last one may be of today so far. */
 export function onDays(rows: TimeRow[]): TimeRow[] {
   const [first, last] = [rows[0], rows.at(-1)]
   const areDays = first && last && (last[0] - first[0]) / (rows.length - 1) > DAY / 2
-  return areDays ? rows.map(([time, ...values]) => [onBeijingClock(time), ...values]) : rows
+  return areDays ? rowsOnBeijingClock(rows) : rows
 }
 
 /** Rows that the service sends as a text, "[1,2],[3,4]", without those that have no time. A broken text throws. */
-export function parseRows(text: string): TimeRow[] {
+export function parseRows(text: string, toDays = onDays): TimeRow[] {
   const parsed: unknown[] = JSON.parse(`[${text}]`)
   // no contract reaches into a text, where figures may be texts as well
-  return onDays(parsed.map(row => fitted(row, { '*': 'n' })).filter(isRow))
+  return toDays(parsed.map(row => fitted(row, { '*': 'n' })).filter(isRow))
 }
 
 /** Rows that the service sends with their times in seconds, in whichever order, without those that have no time. */

@@ -1,7 +1,7 @@
 // The course of each compared coin over a range of days.
 import { attempt, delay } from 'es-toolkit'
 import { computed, type Ref } from 'vue'
-import { joinRows, parseRows, type TimeRow } from '@/components/charts/time-rows'
+import { joinRows, parseRows, rowsOnBeijingClock, type TimeRow } from '@/components/charts/time-rows'
 import type { DayRange } from '@/components/controls/day-range'
 import { rowsOf } from '@/core/api/envelope'
 import { formatDates, timeOfDayNumber, whenBeijingShows } from '@/core/time'
@@ -16,8 +16,8 @@ export type Measure = keyof typeof columns
 /** Changes that follow each other within this time make one request. */
 const PAUSE = 500
 
-/** A broken text costs that coin's line alone. */
-const rowsOrNone = (text?: string | null) => attempt(() => parseRows(text ?? ''))[1] ?? []
+/** Told by their days alone, which are those of the range. A broken text costs that coin's line alone. */
+const rowsOrNone = (text?: string | null) => attempt(() => parseRows(text ?? '', rowsOnBeijingClock))[1] ?? []
 
 /** Rows with a column for each coin: amounts in the chosen currency, or addresses. */
 export function useCourses(codes: Ref<string[]>, measure: Ref<Measure>, range: Ref<DayRange>) {

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { percentText } from '@/core/format'
+import { formatDates } from '@/core/time'
 import { plotPrices, plotSupplies } from './overview/trends'
 import { sharesOf } from './shares'
 import type { Plotted } from './trend'
@@ -37,10 +38,13 @@ test('the indices drop repeated rows, and their axes span what is known', () => 
   expect(look.series[0]?.write?.(7.237200000723719)).toBe('7.2372')
 })
 
-test('a day of issues is drawn by its total and told by chain', () => {
-  const plotted = plotAddBurn([{ time: 60, list: [{ name: 'all', data: [1000, 5000] }, { name: 'Omni', data: [0, 2000] }] }])
-  expect(plotted.rows).toEqual([[60_000, 1000, 5000]])
+test.each(['Asia/Shanghai', 'America/New_York'])('a day of issues is drawn by its total and told by chain in %s', (zone) => {
+  vi.stubEnv('TZ', zone)
+  const day = (time: number, total: [number, number]) => ({ time, list: [{ name: 'all', data: total }, { name: 'Omni', data: [0, 2000] as const }] })
+  const plotted = plotAddBurn([day(1_709_568_000, [1000, 5000]), day(1_709_654_400, [1, 2])])
+  expect(plotted.rows.map(([time, ...values]) => [formatDates(time), ...values.slice(0, 2)])).toEqual([['2024-03-05', 1000, 5000], ['2024-03-06', 1, 2]])
   expect(tipOf(plotted, {})).toEqual(['总计 增发：5,000 销毁：1,000', 'Omni 增发：2,000 销毁：0'])
+  vi.unstubAllEnvs()
 })
 
 test.each([

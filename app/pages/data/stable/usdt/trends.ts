@@ -77,14 +77,15 @@ export function plotAddBurn(kline: List<UsdtAddBurnPoint>): Plotted {
   const days = new Map(rowsOf(kline).map(({ time, list }) => [time, rowsOf(list)]))
   const count = (amount?: number) => $formatPrice(amount) || '--'
   return {
-    rows: fromSeconds([...days].map(([time, [total]]) => [time, ...total?.data ?? []])),
+    // the service's own time comes last, for the tooltip: the first one is moved to the reader's clock
+    rows: fromSeconds([...days].map(([time, [total]]) => [time, total?.data?.[0], total?.data?.[1], time])),
     look: {
       axisTime: 'MM-dd',
       legend: true,
       legendOrder: ['增发', '销毁'],
       series: [{ name: '销毁', colour: '#858A90', kind: 'bar', stacked: true }, { name: '增发', colour: GREEN, kind: 'bar', stacked: true }],
       axes: { left: { title: '单位(个)' } },
-      tip: (_, [time]) => (days.get(time / 1000) ?? []).map(({ name, data }, place) =>
+      tip: (_, row) => (days.get(valueAt(row, 2) ?? NaN) ?? []).map(({ name, data }, place) =>
         ({ name: place ? name : '总计', value: `增发：${count(data?.[1])} 销毁：${count(data?.[0])}` })),
     },
   }
