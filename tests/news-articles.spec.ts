@@ -40,12 +40,15 @@ test('an article keeps the styles that can do no harm, and no other', async ({ p
   expect(kept).toEqual(styles.map(([,, expected]) => expected))
 })
 
-test('old centring holds, a video or frame becomes a link out to the web, and nothing else comes in with them', async ({ page, misbehave }) => {
-  const link = (address: string) => `<a href="${address}">${address}</a>`
+test('old centring, sections and numbers of steps hold, a video or frame becomes a link out to the web, and nothing else comes in with them', async ({ page, misbehave }) => {
+  const link = (address: string) => ` <a href="${address}">${address}</a> `
   const texts = [
     ['<p align="CENTER">中</p>', '<p style="text-align: center">中</p>'],
     ['<p align="center;position:fixed" style="inset: 0">中</p>', '<p>中</p>'],
     ['<center style="position: fixed" onclick="hurt=1">中</center>', '<center>中</center>'],
+    ['<section align="center" onclick="hurt=1">中</section>', '<section style="text-align: center">中</section>'],
+    ['<ol start="3"><li value="7">七</li><li value="8;x">八</li></ol>', '<ol start="3"><li value="7">七</li><li>八</li></ol>'],
+    ['<ol start="99999" value="3"><li start="2">一</li></ol><p start="2" value="2">二</p>', '<ol><li>一</li></ol><p>二</p>'],
     ['<video src="//a.example/v.mp4" poster="x:" onerror="hurt=1"><b>旧</b></video>', link('https://a.example/v.mp4')],
     ['<video><source src="http://a.example/1.mp4"><source src="http://a.example/2.mp4"></video>', link('http://a.example/1.mp4')],
     [`<iframe src='https://a.example/"><img src=x: onerror=hurt=1>' srcdoc="<script>hurt=1</script>"></iframe>`, link('https://a.example/%22%3E%3Cimg%20src=x:%20onerror=hurt=1%3E')],
@@ -60,16 +63,16 @@ test('old centring holds, a video or frame becomes a link out to the web, and no
   expect(await page.evaluate(() => 'hurt' in window)).toBe(false)
 })
 
-test('an article’s tables keep figures whole and scroll, and small pictures stay in their sentence', async ({ page, misbehave }) => {
+test('an article’s tables keep figures whole and scroll, and pictures stay in their sentence or cell', async ({ page, misbehave }) => {
   const picture = (size: number) => `<img src="data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='${size}' height='${size}'/%3E">`
   const table = (figures: number) => `<table><tr>${'<td><b>$182.4417</b></td>'.repeat(figures)}<td>${'说明'.repeat(200)}</td></tr></table>`
-  await misbehave(detail(7, `<p>前${picture(20)}后</p><p>前${picture(200)}后</p>${table(2)}${table(20)}`))
+  await misbehave(detail(7, `<p>前${picture(20)}后</p><p>前${picture(200)}后</p>${table(2)}${table(20)}<table><tr><td>${picture(20)}</td><td>${picture(40)}名</td></tr></table>`))
   await open(page, '/news/5.html')
   const text = page.locator('.content_text')
-  await expect.poll(() => text.locator('img').evaluateAll(all => all.map(picture => getComputedStyle(picture).display))).toEqual(['inline', 'block'])
+  await expect.poll(() => text.locator('img').evaluateAll(all => all.map(picture => getComputedStyle(picture).display))).toEqual(['inline', 'block', 'inline', 'inline'])
   const lines = await text.locator('b').evaluateAll(all => all.map(figure => figure.getClientRects().length))
   expect(new Set(lines)).toEqual(new Set([1]))
-  expect(await text.locator('table').evaluateAll(all => all.map(table => table.scrollWidth > table.clientWidth))).toEqual([false, true])
+  expect(await text.locator('table').evaluateAll(all => all.map(table => table.scrollWidth > table.clientWidth))).toEqual([false, true, false])
 })
 
 test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {

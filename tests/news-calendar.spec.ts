@@ -15,7 +15,7 @@ test.describe('on Wednesday, 30 December 2026', () => {
   test.beforeEach(({ page }) => page.clock.setFixedTime('2026-12-30T15:00+08:00'))
 
   test('types and switches keep to the span that is shown, and another span lists all types again', async ({ page }) => {
-    expect(await asked(page, open(page, '/calendar/'))).toMatchObject({ timestamp: String(Number(seconds('2026-12-30')) + 15 * 3600), filter: '7' })
+    expect(await asked(page, open(page, '/calendar/'))).toMatchObject({ timestamp: seconds('2026-12-27'), filter: '7' })
     expect(await asked(page, page.getByRole('switch', { name: '只看重要' }).click())).toMatchObject({ filter: '7', minstar: '3' })
     await asked(page, button(page, '下周').click())
     expect(await asked(page, tab(page, '销毁').click())).toMatchObject({ timestamp: seconds('2027-01-03'), filter: '7', type: '6', minstar: '3' })
@@ -60,6 +60,15 @@ test.describe('on Wednesday, 30 December 2026', () => {
     await button(page, '下周').click()
     await expect(page.locator('.calendar_content')).toHaveText('加载失败，稍后将自动重试')
   })
+})
+
+test('the calendar lists the week that it names, on its last day and with a switch that is kept into the next one', async ({ page }) => {
+  await page.clock.setFixedTime('2027-01-02T15:00+08:00')
+  expect(await asked(page, open(page, '/calendar/'))).toMatchObject({ timestamp: seconds('2026-12-27'), filter: '7' })
+  await asked(page, page.getByRole('switch', { name: '只看重要' }).click())
+  await page.clock.setFixedTime('2027-01-03T09:00+08:00')
+  expect(await asked(page, page.reload())).toMatchObject({ timestamp: seconds('2027-01-03'), filter: '7', minstar: '3' })
+  await expect(button(page, '2027年01月03日 - 2027年01月09日')).toBeVisible()
 })
 
 test('looking around in the calendar chooses no day and no week', async ({ page }) => {

@@ -23,7 +23,7 @@ export const eventTypes: readonly [EventType, ...EventType[]] = [
 
 export interface MarketEvent {
   id: number
-  /** Seconds: the morning of its day. */
+  /** Seconds: late on its day in China, so that it also lies in the day that a reader abroad asks for from their own midnight on. */
   time: number
   coin: Coin
   type: EventType
@@ -47,7 +47,7 @@ function eventsOf(day: number): MarketEvent[] {
     if (!story) return []
     const { type } = story
     const title = story.title.replace('{coin}', coin.nameZh || coin.name).replace('{n}', String(Math.ceil(between(0, 9, seed, 4))))
-    return [{ id: number * ID_STEP + place, time: day + 10 * HOUR, coin, type, title, stars: Math.floor(4 * chance(seed, 5)) }]
+    return [{ id: number * ID_STEP + place, time: day + 23 * HOUR, coin, type, title, stars: Math.floor(4 * chance(seed, 5)) }]
   })
 }
 
