@@ -17,6 +17,11 @@ export default typescript.config(
       'eqeqeq': ['error', 'always', { null: 'ignore' }],
       'prefer-const': 'error',
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
+      'no-restricted-imports': ['error', {
+        name: 'node:fs',
+        importNames: ['cpSync', 'rmSync'],
+        message: 'On Windows it fails without a word below a folder with a Chinese name: cp and rm of node:fs/promises, and unlinkSync, work.',
+      }],
     },
   },
   { files: ['shell/**', 'service/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },

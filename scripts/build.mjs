@@ -1,5 +1,6 @@
 // Makes one of the builds: `programs` (shell, service and the commands) or `page`.
-import { cpSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, statSync, unlinkSync, writeFileSync } from 'node:fs'
+import { cp, rm } from 'node:fs/promises'
 import { relative } from 'node:path'
 import { shapesForEsbuild } from './contract-shapes.mjs'
 import { packagesOf, writeLicences } from './licences.mjs'
@@ -56,7 +57,7 @@ const builds = {
     /** @type {import('esbuild').BuildOptions} */
     const scripts = { ...common, format: 'iife', outExtension: { '.js': '.cjs' } }
     const outdir = `${CLIENT}/shell`
-    rmSync(outdir, { recursive: true, force: true })
+    await rm(outdir, { recursive: true, force: true })
     const results = await Promise.all([
       build({ ...modules, entryPoints: ['shell/electron.ts'], outdir }),
       build({ ...scripts, entryPoints: ['shell/preload.ts'], outdir }),
@@ -92,7 +93,7 @@ function removeOldFiles(/** @type {string} */ folder) {
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     const path = `${entry.parentPath}/${entry.name}`
     // a copied file may keep the time of its original; this one tells when it came here
-    if (entry.isFile() && Date.now() - statSync(path).ctimeMs > HOUR) rmSync(path)
+    if (entry.isFile() && Date.now() - statSync(path).ctimeMs > HOUR) unlinkSync(path)
   }
 }
 
@@ -109,7 +110,7 @@ try {
   const what = process.argv[2] === 'page' ? 'page' : 'programs'
   const started = Date.now()
   const sources = await builds[what]()
-  cpSync(`${CLIENT}/${folders[what]}`, `dist/${folders[what]}`, { recursive: true })
+  await cp(`${CLIENT}/${folders[what]}`, `dist/${folders[what]}`, { recursive: true })
   stamp(what, sources, started)
   writeLicences()
   removeOldFiles(`dist/${folders[what]}`)

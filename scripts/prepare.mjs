@@ -1,7 +1,7 @@
 // Installs packages and builds, but only what is missing or stale. Looking costs a few milliseconds.
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, statSync, unlinkSync, writeFileSync } from 'node:fs'
 
 /** @typedef {'programs' | 'page'} Build */
 
@@ -62,17 +62,20 @@ function packagesFit() {
 }
 
 function run(/** @type {string} */ program, /** @type {string[]} */ args) {
-  // stdout belongs to the command that comes after; on Windows, npm is a script for the shell
-  const { status } = spawnSync(program, args, { stdio: ['ignore', 2, 2], shell: program === 'npm' && process.platform === 'win32' })
+  const line = [program, ...args].join(' ')
+  // on Windows, npm is a script for the shell, which takes a whole line
+  const isScript = program === 'npm' && process.platform === 'win32'
+  // stdout belongs to the command that comes after
+  const { status } = spawnSync(isScript ? line : program, isScript ? [] : args, { stdio: ['ignore', 2, 2], shell: isScript })
   if (status === 0) return
-  console.error(`This step failed: ${program} ${args.join(' ')}`)
+  console.error(`This step failed: ${line}`)
   process.exit(1)
 }
 
 /** Several commands may start at once: one of them works, the others wait for it. */
 function alone(/** @type {() => void} */ work) {
   const lock = 'dist/lock'
-  const release = () => rmSync(lock, { force: true })
+  const release = () => remove(lock)
   mkdirSync('dist', { recursive: true })
   while (!take(lock)) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 100)
   process.once('exit', release)
@@ -87,8 +90,17 @@ function take(/** @type {string} */ lock) {
     return true
   } catch {
     const holder = Number(readText(lock))
-    if (holder && !isAlive(holder)) rmSync(lock, { force: true })
+    if (holder && !isAlive(holder)) remove(lock)
     return false
+  }
+}
+
+/** Another command may have been quicker. */
+function remove(/** @type {string} */ lock) {
+  try {
+    unlinkSync(lock)
+  } catch (error) {
+    if (!(error instanceof Error && 'code' in error && error.code === 'ENOENT')) throw error
   }
 }
 

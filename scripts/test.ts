@@ -3,7 +3,8 @@
 // It leaves most of the machine to others.
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { readFileSync, rmSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { escapeRegExp } from 'es-toolkit'
 
@@ -46,7 +47,7 @@ async function journeys() {
   const folder = `test-results/${process.pid}`
   const only = isPartial ? ['--workers=1', '--pass-with-no-tests', '--grep', names.map(titlesOf).join('|')] : []
   const result = await step('journeys', tool('playwright', '@playwright/test'), 'test', `--output=${folder}`, ...only)
-  if (result.isContent) rmSync(folder, { recursive: true, force: true })
+  if (result.isContent) await rm(folder, { recursive: true, force: true })
   return result
 }
 

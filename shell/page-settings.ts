@@ -12,32 +12,39 @@ type Rules<T> = { [Name in keyof T]: T[Name] extends string | unknown[] ? Rule :
 type RuleTree = Rule | { [name: string]: RuleTree }
 
 const isText = (value: unknown): value is string => typeof value === 'string'
+/** Keys and ids come by copying, which easily takes a blank with them. */
+const isTrimmed = (value: unknown): value is string => isText(value) && value === value.trim()
 
 /** Reading an address forgives blanks around it; what is put behind them doesn't. */
 function isAddress(value: unknown, protocols = ['http:', 'https:']): value is string {
-  return isText(value) && value === value.trim() && URL.canParse(value) && protocols.includes(new URL(value).protocol)
+  return isTrimmed(value) && URL.canParse(value) && protocols.includes(new URL(value).protocol)
 }
 const areLogins = (value: unknown) => Array.isArray(value) && value.every(login => isText(login?.address) && isText(login.password))
-const areNamedAddresses = (value: unknown) => Array.isArray(value) && value.every(pair => Array.isArray(pair) && isText(pair[0]) && isAddress(pair[1]))
+const areNamedAddresses = (value: unknown) => Array.isArray(value) && value.every(pair => Array.isArray(pair) && isTrimmed(pair[0]) && isAddress(pair[1]))
 /** Whether paths can follow it: a query or a fragment would swallow them. */
-const isBase = (value: unknown): value is string => isAddress(value) && !/[?#]/.test(value)
-const hasOpenEnd = (value: unknown) => isBase(value) && !value.endsWith('/')
+const isBase = (value: unknown, protocols?: string[]): value is string => isAddress(value, protocols) && !/[?#]/.test(value)
+const hasOpenEnd = (value: unknown): value is string => isBase(value) && !value.endsWith('/')
+/** Requests put "/api/" behind it themselves. */
+const isLine = (value: unknown) => hasOpenEnd(value) && !new URL(value).pathname.endsWith('/api')
 
 const orEmpty = ({ needs, isFine }: Rule) => new Rule(`${needs}, or empty`, value => value === '' || isFine(value))
-const characters = (count: number) => new Rule(`${count} characters long`, value => isText(value) && value.length === count)
+const characters = (count: number) => new Rule(`${count} characters long, without a blank at either end`, value => isTrimmed(value) && value.length === count)
 
 const text = new Rule('a text', isText)
+const key = new Rule('a text without a blank at either end', isTrimmed)
 const address = orEmpty(new Rule('an http or https address without a blank', value => isAddress(value)))
 const page = orEmpty(new Rule('an http or https address without "?", "#" or a blank', isBase))
 const openEnd = orEmpty(new Rule('an http or https address without "?", "#", a closing "/" or a blank', hasOpenEnd))
 const folder = orEmpty(new Rule('an http or https address that ends in "/", without "?", "#" or a blank', value => isBase(value) && value.endsWith('/')))
 const origin = orEmpty(new Rule('an http or https address without a path or a closing "/"', value => isAddress(value) && new URL(value).origin === value))
+const stream = (end: string) =>
+  orEmpty(new Rule(`a ws or wss address that ends in "${end}", without "?", "#" or a blank`, value => isBase(value, ['ws:', 'wss:']) && value.endsWith(end)))
 
 const rules: Rules<PageSettings> = {
   service: {
-    lines: new Rule('a list of http or https addresses without "?", "#", a closing "/" or a blank', value => Array.isArray(value) && value.length > 0 && value.every(hasOpenEnd)),
-    wsUrl: orEmpty(new Rule('a ws or wss address that ends in "/zuzavozizo"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/zuzavozizo'))),
-    exchangeStream: orEmpty(new Rule('a ws or wss address that ends in "/stream"', value => isAddress(value, ['ws:', 'wss:']) && value.endsWith('/stream'))),
+    lines: new Rule('a list of http or https addresses without "?", "#", a closing "/" or "/api", or a blank', value => Array.isArray(value) && value.length > 0 && value.every(isLine)),
+    wsUrl: stream('/zuzavozizo'),
+    exchangeStream: stream('/stream'),
     logoUrl: folder,
     staticBaseUrl: folder,
     website: origin,
@@ -49,29 +56,29 @@ const rules: Rules<PageSettings> = {
     rating: folder,
     translation: address,
   },
-  lineLabels: new Rule('a list of an id and two labels for each line', value =>
-    Array.isArray(value) && value.every(label => Array.isArray(label) && label.length === 3 && label.every(isText))),
+  lineLabels: new Rule('a list of an id without a blank at either end and two labels for each line', value =>
+    Array.isArray(value) && value.every(label => Array.isArray(label) && label.length === 3 && label.every(isText) && isTrimmed(label[0]))),
   linesVersion: text,
   linesKey: characters(32),
   linesVector: characters(16),
-  linesSubdomain: text,
-  clientId: text,
-  signingSuffix: text,
-  translationAccounts: new Rule('a list of accounts, each with id and key', value =>
-    Array.isArray(value) && value.every(account => isText(account?.id) && isText(account.key))),
-  ratingFirm: { exchangeCode: text, source: text, pricingPage: page },
-  microblog: { shareAddress: address, appKey: text },
-  captchaSiteKey: text,
-  analytics: { script: address, id: text, baiduScript: address, baiduId: text, cnzzScript: address, cnzzId: text },
+  linesSubdomain: key,
+  clientId: key,
+  signingSuffix: key,
+  translationAccounts: new Rule('a list of accounts, each with id and key without a blank at either end', value =>
+    Array.isArray(value) && value.every(account => isTrimmed(account?.id) && isTrimmed(account.key))),
+  ratingFirm: { exchangeCode: key, source: key, pricingPage: page },
+  microblog: { shareAddress: address, appKey: key },
+  captchaSiteKey: key,
+  analytics: { script: address, id: key, baiduScript: address, baiduId: key, cnzzScript: address, cnzzId: key },
   iconFont: address,
   legacyImageHost: text,
   siteDomains: { former: text, current: text },
-  explorers: new Rule('a list of chains, each with an http or https address', areNamedAddresses),
-  quotePages: new Rule('a list of codes, each with an http or https address', areNamedAddresses),
+  explorers: new Rule('a list of chains, each with an http or https address, without a blank at either end', areNamedAddresses),
+  quotePages: new Rule('a list of codes, each with an http or https address, without a blank at either end', areNamedAddresses),
   indicatorAuthor: text,
   gasExplorers: { eth: address, bsc: address, heco: address },
   defiPicture: address,
-  fund: { site: address, xrpRelease: address, reports: new Rule('a list of ids, each with an http or https address', areNamedAddresses) },
+  fund: { site: address, xrpRelease: address, reports: new Rule('a list of ids, each with an http or https address, without a blank at either end', areNamedAddresses) },
   defiSites: new Rule('a list of sites, each with a title, a content and an http or https address as its src', value =>
     Array.isArray(value) && value.every(site => isText(site?.title) && isText(site.content) && isAddress(site.src))),
   storeAccounts: new Rule('a list of regions, each with a heading and accounts of address and password', value =>
@@ -129,5 +136,12 @@ export function madeUpSettings(value: unknown, name = ''): string[] {
   if (typeof value === 'object' && value !== null && !Array.isArray(value)) {
     return Object.entries(value).flatMap(([key, inner]) => madeUpSettings(inner, name ? `${name}.${key}` : key))
   }
-  return /stand-?in|\bexample\.(com|net|org)\b/.test(JSON.stringify(value)) ? [name] : []
+  return /stand-?in(?!g)|\bexample\.(com|net|org)\b/.test(JSON.stringify(value)) ? [name] : []
+}
+
+/** What must be known before a build goes to users; empty when nothing in it is made up. */
+export function buildWarning(chosen: Settings): string {
+  if (chosen.service === 'stand-in') return 'This build runs on the stand-in service: every figure in it is made up.'
+  const names = madeUpSettings(chosen)
+  return names.length > 0 ? ['These in settings.ts still hold a made-up value:', ...names].join('\n  ') : ''
 }

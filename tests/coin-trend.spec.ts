@@ -109,7 +109,7 @@ test('the candles hold their channel while they are chosen, and their hint goes 
 test('the daily prices are asked for again once a new day has begun, and never from behind another tab', async ({ page }) => {
   const days = queriesTo(page, 'v3/coin/history')
   const lastDays = () => days.map(({ endtime }) => endtime)
-  await page.clock.install({ time: new Date(2024, 2, 20, 12) })
+  await page.clock.install({ time: '2024-03-20T12:00+08:00' })
   await open(page, '/currencies/bitcoin')
   const history = page.getByRole('tab', { name: '历史数据' })
   await history.click()
@@ -132,7 +132,7 @@ test('the daily prices are asked for again once a new day has begun, and never f
 })
 
 test('the daily prices follow a quick or a picked range, and stay when one fails', async ({ page, misbehave }) => {
-  await page.clock.setFixedTime(new Date(2024, 2, 20, 12))
+  await page.clock.setFixedTime('2024-03-20T12:00+08:00')
   await open(page, '/currencies/bitcoin')
   await page.getByRole('tab', { name: '历史数据' }).click()
   const days = page.locator('.days tbody tr')

@@ -26,14 +26,14 @@ test('a search by keyboard alone: to a coin, to a word, and to that word again',
   await expect(panel(page)).toBeHidden()
 
   await returnToField(page)
-  await page.keyboard.press('Control+A')
+  await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.type('a/b#1&c=2')
   await page.keyboard.press('Enter')
   await expect(page).toHaveURL(/#\/search\/\?word=a%2Fb%231%26c%3D2(&tabs=0)?$/)
 
   await page.goBack()
   await returnToField(page)
-  await page.keyboard.press('Control+A')
+  await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.press('Delete')
   await tabTo(panel(page).getByRole('link', { name: 'a/b#1&c=2' }))
   await page.keyboard.press('Enter')

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { fileURLToPath } from 'node:url'
-import type { Plugin } from 'vite'
+import { normalizePath, type Plugin } from 'vite'
 import { packagedIcons, type PackagedIcon } from './packaged.ts'
 
 const folder = fileURLToPath(new URL('.', import.meta.url))
@@ -68,7 +68,7 @@ export function iconSprite(): Plugin {
       injectTo: 'body',
     }],
     handleHotUpdate({ file, server }) {
-      if (file.startsWith(folder)) server.ws.send({ type: 'full-reload' })
+      if (file.startsWith(normalizePath(folder))) server.ws.send({ type: 'full-reload' })
     },
   }
 }

@@ -1,4 +1,5 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readdirSync, writeFileSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, onTestFinished, test } from 'vitest'
@@ -10,7 +11,7 @@ const PATIENCE = 4000
 
 function folderWith(name: string, program: string) {
   const folder = mkdtempSync(join(tmpdir(), 'electron-'))
-  onTestFinished(() => rmSync(folder, { recursive: true }))
+  onTestFinished(() => rm(folder, { recursive: true }))
   writeFileSync(join(folder, name), program, { mode: 0o755 })
   return folder
 }

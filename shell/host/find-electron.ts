@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { join, resolve } from 'node:path'
 
 const DAY = 86_400_000
@@ -47,7 +48,7 @@ async function fetchElectron(folder: string, patience: number) {
   process.off('SIGTERM', quit)
   clearTimeout(stall)
   clearInterval(watch)
-  rmSync(scratch, { recursive: true, force: true, maxRetries: 5 })
+  await rm(scratch, { recursive: true, force: true, maxRetries: 5 })
 }
 
 function sizeOf(folder: string) {

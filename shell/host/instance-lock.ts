@@ -1,5 +1,5 @@
 import { once } from 'node:events'
-import { rmSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { createServer } from 'node:net'
 import { join, relative } from 'node:path'
 import { isListening } from '../is-listening'
@@ -12,7 +12,7 @@ export async function takeInstanceLock(folder: string, onSecondLaunch: () => voi
   // systems cut the path of a socket after some hundred characters: the one from here is the shorter one
   const path = process.platform === 'win32' ? `\\\\.\\pipe\\${folder.replaceAll('\\', '/')}` : relative('', join(folder, 'instance'))
   if (await isListening({ path })) return false
-  rmSync(path, { force: true })
+  await rm(path, { force: true })
   const server = createServer((socket) => {
     socket.destroy()
     onSecondLaunch()

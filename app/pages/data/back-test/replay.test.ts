@@ -35,7 +35,7 @@ test.each<[string, Partial<Plan>, number[] | undefined]>([
 })
 
 test('a price of 0 buys nothing, and has no average', () => {
-  expect(replay(pastOf({ 1: 0 }), plan)).toMatchObject({ total: { totalNum: 0, fixaverage: null }, value: 0, profit: -100 })
+  expect(replay(pastOf({ 1: 0, 2: 0 }), plan)).toMatchObject({ total: { totalNum: 0, fixaverage: null }, value: 0, profit: -100 })
 })
 
 test('a start must not begin before the first row', () => {
