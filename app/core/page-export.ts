@@ -11,14 +11,23 @@ export function $download(address: string, name = formatDates(new Date(), 'yyyy-
 /** Pictures are as sharp as the screen, and at least twofold. */
 const sharpness = () => Math.max(2, devicePixelRatio)
 
-/** The charts that stand on the page, each by its element, with what draws it in another scale than the screen's. */
-export const charts = new Map<HTMLElement, (scale: number) => void>()
+interface Chart {
+  /** Draws it in another scale than the screen's. */
+  draw: (scale: number) => void
+  /** Whether its slices or bars still move to their places. */
+  isGrowing: () => boolean
+}
+
+/** The charts that stand on the page, each by its element. */
+export const charts = new Map<HTMLElement, Chart>()
+
+const chartsIn = (within: HTMLElement) => [...charts].flatMap(([element, chart]) => within.contains(element) ? [chart] : [])
 
 const nextFrame = () => new Promise(requestAnimationFrame)
 
 /** Has the charts in an element drawn in the scale of a picture. Gives what puts them back. */
 async function drawCharts(within: HTMLElement, pictured: number) {
-  const draw = (scale: number) => charts.forEach((draw, element) => within.contains(element) && draw(scale))
+  const draw = (scale: number) => chartsIn(within).forEach(chart => chart.draw(scale))
   draw(pictured)
   // candles are drawn as finely as their canvas is large on the screen: it grows, and is shown in its old size
   const coarse = [...within.querySelectorAll('canvas')].filter(({ width, clientWidth }) => width < clientWidth * pictured)
