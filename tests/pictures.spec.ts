@@ -1,4 +1,18 @@
+import { readFile } from 'node:fs/promises'
+import type { Locator, Page } from '@playwright/test'
 import { expect, open, test } from './fixtures'
+
+async function openOverview(page: Page, title: string) {
+  await open(page, '/data/stable.html')
+  await page.getByRole('tab', { name: '稳定币概况' }).click()
+  return page.locator('.data-box', { has: page.getByRole('heading', { name: title, exact: true }) })
+}
+
+async function savedFrom(page: Page, box: Locator) {
+  const [file] = await Promise.all([page.waitForEvent('download'), box.getByLabel('下载图片').click()])
+  const picture = await readFile(await file.path())
+  return { picture, height: picture.readUInt32BE(20) / 2 }
+}
 
 test('a saved picture holds charts and candles as sharp as its texts, and those of the page stay as they were', async ({ page }) => {
   await page.addInitScript(() => {
@@ -23,4 +37,33 @@ test('a saved picture holds charts and candles as sharp as its texts, and those 
   await expect(page.locator('.k-line-chart canvas').first()).toBeVisible()
   await save('保存')
   await expect.poll(scales).toEqual(['2 1'])
+})
+
+test('a box that still loads is saved once its chart has grown, with all that it scrolls, and the page stays as it is', async ({ page }) => {
+  const list = Array.from({ length: 20 }, (_, n) => ({ symbol: `COIN${n}`, data: [0, 7, 0, 100] }))
+  await page.route(/stable\/preminum(\?|$)/, async (route) => {
+    await page.waitForTimeout(1500)
+    await route.fulfill({ json: { code: 200, msg: '', data: { list } } })
+  })
+  const box = await openOverview(page, '稳定币流通量占比')
+  const atOnce = await savedFrom(page, box)
+
+  const legend = box.locator('.legend')
+  const places = () => legend.evaluate(({ scrollTop, scrollHeight, clientHeight }) => ({ scrollTop, hidden: scrollHeight - clientHeight }))
+  await legend.evaluate((area) => { area.scrollTop = 50 })
+  const { hidden } = await places()
+  const { height } = await box.evaluate(element => element.getBoundingClientRect())
+  expect(hidden).toBeGreaterThan(100)
+  expect(atOnce.height).toBe(height + hidden)
+  const later = await savedFrom(page, box)
+  expect(later.picture.equals(atOnce.picture)).toBe(true)
+  expect(await places()).toEqual({ scrollTop: 50, hidden })
+})
+
+test('logos that never come hold a picture up for a few seconds at most', async ({ page, misbehave }) => {
+  test.setTimeout(40_000)
+  await misbehave({ match: 'static/', mode: 'silent' })
+  const box = await openOverview(page, '稳定币流通数据')
+  await expect(box.getByText('USDT')).toBeVisible()
+  expect((await savedFrom(page, box)).height).toBeGreaterThan(300)
 })

@@ -37,7 +37,7 @@ export function keepSharp(chart: ECharts) {
     follow()
   }
   follow()
-  charts.set(element, scale => drawIn(scale, chart))
+  charts.set(element, { draw: scale => drawIn(scale, chart), isGrowing: () => !chart.getZr().animation.isFinished() })
   return () => {
     scale.removeEventListener('change', adapt)
     charts.delete(element)
