@@ -10,30 +10,12 @@ const record = (data: object) => ({ match: 'coin/web-coininfo', mode: 'body', va
 /** Gives the page a stream that is silent but for what the test pushes: again and again, until that price shows. */
 async function ownStream(page: Page) {
   let send: (frame: string) => void = () => {}
-  let answered = () => {}
-  await page.routeWebSocket(/./, (socket) => {
-    send = frame => socket.send(Buffer.from(frame))
-    socket.onMessage(message => message === 'pong' && answered())
-  })
-  const tell = (code: string, dollars: number, rate: number) => send(JSON.stringify({ ch: `ticker:${code}`, data: [0, dollars, 0, rate] }))
-  const push = (code: string, dollars: number, rate: number) => expect(async () => {
-    tell(code, dollars, rate)
+  await page.routeWebSocket(/./, (socket) => { send = frame => socket.send(Buffer.from(frame)) })
+  return (code: string, dollars: number, rate: number) => expect(async () => {
+    send(JSON.stringify({ ch: `ticker:${code}`, data: [0, dollars, 0, rate] }))
     send(JSON.stringify({ ch: 'ticker:another', data: [0, 7, 0, 7] }))
     await expect(price(page)).toHaveText(String(dollars), { timeout: 1500 })
   }).toPass({ timeout: 20_000 })
-
-  /** Minutes in which the price is told again and again. */
-  async function stay(minutes: number, ...told: Parameters<typeof tell>) {
-    for (let half = 0; half < 2 * minutes; half++) {
-      await new Promise<void>((resolve) => {
-        answered = resolve
-        tell(...told)
-        send('ping')
-      })
-      await page.clock.fastForward('00:30')
-    }
-  }
-  return Object.assign(push, { stay })
 }
 
 test('the price, its colour and its change follow the stream, in the chosen currency', async ({ page, misbehave }) => {
@@ -65,6 +47,8 @@ test('two pushes widen the extremes until the next answer, which wins over all t
   const told = { price: 110, high: 800, low: 640, his_highest_usd: 300, his_lowest_usd: 2 }
   await misbehave(record(told))
   const push = await ownStream(page)
+  // while no price comes, the record is asked for after just a minute
+  await page.addInitScript(() => { Math.random = () => 0.5 })
   await open(page, '/currencies/bitcoin/')
   await header(page).getByLabel('货币').selectOption('usd')
   for (const price of [17400, 17300, 105]) await push('bitcoin', price, 5)
@@ -79,9 +63,10 @@ test('two pushes widen the extremes until the next answer, which wins over all t
   await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)
 
   // a price that stands beyond the answer still counts, but no longer than it stands
-  await push.stay(4.5, 'bitcoin', 105, 5)
+  await push('bitcoin', 105, 5)
+  await page.clock.fastForward('00:30')
   await push('bitcoin', 17400, 150)
-  await refreshedAfter('00:45')
+  await refreshedAfter('00:35')
   await expect(header(page)).toContainText(/24H最高\$17400.*历史最高\$17400/)
   await push('bitcoin', 106, 6)
   await expect(header(page)).toContainText(/24H最高\$11\d.*历史最高\$300/)

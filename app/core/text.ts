@@ -35,7 +35,7 @@ export const $unescape_native = rewriter({
 
 /** What markup says, as text: where a line or a paragraph ended, a line ends. The browser reads it, but neither loads nor runs anything. */
 export function plainText(markup?: string | null): string {
-  const lines = markup?.replace(/(<br\s*\/?>|<\/(p|div|li|h\d)>)\s*/gi, '$1\n')
+  const lines = markup?.replace(/(<br\s*\/?>|<\/(p|div|section|li|h\d)>)\s*/gi, '$1\n')
   return lines ? new DOMParser().parseFromString(lines, 'text/html').body.textContent.replaceAll('\u00a0', ' ').trim() : ''
 }
 

@@ -30,11 +30,12 @@ export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number
   let due = Infinity
   let alive = true
 
-  function arm() {
+  /** A new period puts off nothing that was due before: one that changes often would never come to its end. */
+  function arm(latest = Infinity) {
     clearTimeout(timer)
     const wait = alive ? toValue(period) : 0
-    due = wait ? Date.now() + wait : Infinity
-    if (wait) timer = setTimeout(runIfShown, wait)
+    due = wait ? Math.min(latest, Date.now() + wait) : Infinity
+    if (wait) timer = setTimeout(runIfShown, due - Date.now())
   }
 
   async function runIfShown() {
@@ -58,7 +59,7 @@ export function useInterval(task: () => unknown, period: MaybeRefOrGetter<number
     void runIfShown()
   }
 
-  watch(() => toValue(period), arm, { immediate: true })
+  watch(() => toValue(period), () => arm(due), { immediate: true })
   watch(isShown, catchUp)
   document.addEventListener('visibilitychange', catchUp)
   onScopeDispose(() => {

@@ -111,6 +111,18 @@ test('refreshes are quiet, wait for the last answer and for the window, and end 
   expect([asked.length, load.data.value]).toEqual([3, 3])
 })
 
+test('a period that changes again and again puts off nothing', async () => {
+  const interval = ref(300_000)
+  scope.run(() => useReply(() => request<number>('record'), { interval }))
+  await asked[0]?.answer(1)
+  for (let minute = 0; minute < 5; minute++) {
+    await vi.advanceTimersByTimeAsync(60_000)
+    interval.value = interval.value === 300_000 ? 90_000 : 300_000
+    await nextTick()
+  }
+  expect(asked.length).toBeGreaterThan(1)
+})
+
 test('what failed is soon asked for again', async () => {
   const load = scope.run(() => useReply(() => request<number>('rates'), { interval: 300_000 }))!
   await asked[0]?.answer()

@@ -123,7 +123,11 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     return reply
   }
   const { load, reload } = useReply(ask, { interval: whileAway(interval), read: take })
-  watch(wsClient.recoveries, reload)
+  watch(wsClient.recoveries, () => {
+    // what was pushed before the gap is older than any answer after it
+    pushedAt = -Infinity
+    void reload()
+  })
 
   const order = new MinuteOrder()
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
@@ -135,5 +139,10 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     }
   }, { interval: 0 })
 
-  return { pair, isMissing, answer, load, reload, setPrice }
+  /** Takes the price that the newest candles tell, unless a push is newer. */
+  function quote(price: number) {
+    if (!isNewerThanReply(pushedAt)) setPrice(price)
+  }
+
+  return { pair, isMissing, answer, load, reload, quote }
 }
