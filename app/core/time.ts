@@ -93,9 +93,6 @@ const midnight = (time: Time) => new Date(dateOf(time)).setHours(0, 0, 0, 0)
 /** The midnight at which today began. */
 export const startOfToday = () => midnight(now())
 
-/** The moment at which today began in China. */
-export const startOfTodayInChina = () => Math.floor((now() + 8 * HOUR) / DAY) * DAY - 8 * HOUR
-
 /** Days from today to the day of a moment: -1 for yesterday. */
 export const daysAhead = (time: Time) => Math.round((midnight(time) - startOfToday()) / DAY)
 

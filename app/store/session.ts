@@ -15,9 +15,6 @@ export function endExpiredLogin(way: LoginWay = 'dialog', reason = '登录超时
   else if (way === 'page') setTimeout($jumpUrl, 1000, '/user/login/')
 }
 
-/** The options of a load that only a login can bring: when that has run out, the user hears so, and the login page follows. */
-export const needingLogin = () => ({ ...useAccount().authorized, onExpired: () => endExpiredLogin('page') })
-
 /** Whether the service did what a user who is logged in asked for. If not, the user hears why. */
 export function isAgreed<Reply extends ApiReply<unknown>>(reply: Reply | undefined, way?: LoginWay): reply is Reply {
   if (isSuccess(reply)) return true

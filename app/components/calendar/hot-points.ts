@@ -1,7 +1,8 @@
+import { needingLogin } from '@/components/account/needing-login'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinNote } from '@/core/api/hot-points'
 import { useGrowingList } from '@/core/use-reply'
-import { needingLogin, useAccount } from '@/store'
+import { useAccount } from '@/store'
 
 export type HotPointType = 'hot' | 'intelligence'
 

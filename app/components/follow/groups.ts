@@ -1,10 +1,11 @@
 import { computed, reactive } from 'vue'
+import { needingLogin } from '@/components/account/needing-login'
 import { rowsOf } from '@/core/api/envelope'
 import type { WatchGroup } from '@/core/api/watch-list'
 import { callApi, isLoginExpired, isSuccess, type Call } from '@/core/request'
 import { toastFailure } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
-import { endExpiredLogin, isAgreed, needingLogin, useAccount } from '@/store'
+import { endExpiredLogin, isAgreed, useAccount } from '@/store'
 import { useOrder } from './order'
 
 export type Groups = ReturnType<typeof useGroups>

@@ -1,10 +1,11 @@
 import { union } from 'es-toolkit'
 import { computed, shallowRef } from 'vue'
+import { needingLogin } from '@/components/account/needing-login'
 import { rowsOf } from '@/core/api/envelope'
 import { callApi } from '@/core/request'
 import { toast } from '@/core/toast'
 import { useReply } from '@/core/use-reply'
-import { isAgreed, needingLogin, useAccount } from '@/store'
+import { isAgreed, useAccount } from '@/store'
 import { optional, type Field } from './columns'
 
 /** So many of the optional columns fit the table. */
