@@ -1,18 +1,20 @@
 // Installs packages and builds, but only what is missing or stale. Looking costs a few milliseconds.
-import { spawnSync } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, statSync, unlinkSync, writeFileSync } from 'node:fs'
+import { once } from 'node:events'
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, unlinkSync, writeFileSync } from 'node:fs'
+import { setTimeout } from 'node:timers/promises'
 
 /** @typedef {'programs' | 'page'} Build */
 
-/** Returns once the packages are those of the lock file, or the build is made from the files as they are. */
-export function prepare(/** @type {'packages' | Build} */ what) {
+/** Resolves once the packages are those of the lock file, or the build is made from the files as they are. */
+export async function prepare(/** @type {'packages' | Build} */ what) {
   const isReady = what === 'packages' ? packagesFit : () => isFresh(what)
   if (isReady()) return
-  alone(() => {
+  await alone(async () => {
     if (isReady()) return
-    if (what === 'packages') run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
-    else run(process.execPath, ['scripts/build.mjs', what])
+    if (what === 'packages') await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
+    else await run(process.execPath, ['scripts/build.mjs', what])
   })
 }
 
@@ -61,38 +63,68 @@ function packagesFit() {
   }
 }
 
-function run(/** @type {string} */ program, /** @type {string[]} */ args) {
+async function run(/** @type {string} */ program, /** @type {string[]} */ args) {
   const line = [program, ...args].join(' ')
   // on Windows, npm is a script for the shell, which takes a whole line
   const isScript = program === 'npm' && process.platform === 'win32'
   // stdout belongs to the command that comes after
-  const { status } = spawnSync(isScript ? line : program, isScript ? [] : args, { stdio: ['ignore', 2, 2], shell: isScript })
-  if (status === 0) return
+  const step = spawn(isScript ? line : program, isScript ? [] : args, { stdio: ['ignore', 2, 2], shell: isScript })
+  // npm tidies up for some time after the command that called it has been broken off
+  const lock = step.pid && hold(step.pid)
+  const [code] = await once(step, 'exit').catch(() => [])
+  if (lock) remove(lock)
+  if (code === 0) return
   console.error(`This step failed: ${line}`)
   process.exit(1)
 }
 
-/** Several commands may start at once: one of them works, the others wait for it. */
-function alone(/** @type {() => void} */ work) {
-  const lock = 'dist/lock'
-  const release = () => remove(lock)
+/**
+ * Several commands may start at once: one of them works, the others wait for it.
+ * Each process that works has a lock of its own name, so that anybody can remove what a dead one has left.
+ */
+async function alone(/** @type {() => Promise<void>} */ work) {
   mkdirSync('dist', { recursive: true })
-  while (!take(lock)) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 100)
-  process.once('exit', release)
-  work()
-  process.off('exit', release)
-  release()
+  let own = hold(process.pid)
+  for (let looks = 1, holder = holderBut(own); holder; looks++, holder = holderBut(own)) {
+    // two that begin together see each other: both step back, each for another while
+    remove(own)
+    // after some three seconds, and every half a minute
+    if (looks % 200 === 20) console.error(`Waiting for process ${holder}, which installs or builds in this folder. If it hangs, end it.`)
+    await setTimeout(100 + 100 * Math.random())
+    own = hold(process.pid)
+  }
+  await work()
+  remove(own)
 }
 
-function take(/** @type {string} */ lock) {
-  try {
-    writeFileSync(lock, String(process.pid), { flag: 'wx' })
-    return true
-  } catch {
-    const holder = Number(readText(lock))
-    if (holder && !isAlive(holder)) remove(lock)
-    return false
+function hold(/** @type {number} */ pid) {
+  const lock = `dist/lock-${pid}-${startOf(pid)}`
+  writeFileSync(lock, '')
+  return lock
+}
+
+/** The number of a living process that has another lock than one's own. */
+function holderBut(/** @type {string} */ own) {
+  for (const name of readdirSync('dist')) {
+    const [, pid, start] = /^lock-(\d+)-(\w*)$/.exec(name) ?? []
+    if (!pid || own.endsWith(name)) continue
+    if (isAlive(Number(pid)) && startOf(Number(pid)) === start) return pid
+    remove(`dist/${name}`)
   }
+  return undefined
+}
+
+/** When a process started, in whatever way the system tells it: after its end its number may be another's. Nothing for one that has ended. */
+function startOf(/** @type {number} */ pid) {
+  if (process.platform === 'linux') {
+    const [state, ...figures] = readText(`/proc/${pid}/stat`).split(') ').at(-1)?.split(' ') ?? []
+    return state === 'Z' ? '' : figures[18] ?? ''
+  }
+  const [program, args] = process.platform === 'win32'
+    ? ['powershell', ['-NoProfile', '-Command', `(Get-CimInstance Win32_Process -Filter ProcessId=${pid}).CreationDate.Ticks`]]
+    : ['ps', ['-o', 'lstart=', '-p', String(pid)]]
+  const { stdout } = spawnSync(program, args, { encoding: 'utf8', env: { ...process.env, LC_ALL: 'C', TZ: 'UTC' } })
+  return stdout?.replace(/\W/g, '') ?? ''
 }
 
 /** Another command may have been quicker. */
@@ -107,7 +139,8 @@ function remove(/** @type {string} */ lock) {
 function isAlive(/** @type {number} */ pid) {
   try {
     return process.kill(pid, 0)
-  } catch {
-    return false
+  } catch (error) {
+    // another user's
+    return error instanceof Error && 'code' in error && error.code === 'EPERM'
   }
 }

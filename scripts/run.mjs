@@ -12,9 +12,9 @@ if (process.env.npm_lifecycle_event) endWithParent()
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 refuseOldNode()
 const [command = ''] = process.argv.splice(2, 1)
-prepare('packages')
-prepare('programs')
-if (needsPage.includes(command)) prepare('page')
+await prepare('packages')
+await prepare('programs')
+if (needsPage.includes(command)) await prepare('page')
 await import(`../dist/shell/${command}.js`)
 
 /** The packages would install for minutes, and only then miss something. */
