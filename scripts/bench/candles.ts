@@ -86,9 +86,11 @@ async function stage(context: BrowserContext, open: Opener, count: number) {
     return (await read() - before) * 1000
   }
 
+  /** Another price of the newest bar, within its range: that of a minute never shrinks. */
   function push() {
+    const [[time, high, open, low] = []] = historyOf(1)
     const close = priceAt(0) + ++pushed % 15
-    socket?.send(Buffer.from(JSON.stringify({ ch: `kline_1min:${PAIR}`, data: [[NOW, 100 + pushed, priceAt(-1), close, close, close, 1]] })))
+    socket?.send(Buffer.from(JSON.stringify({ ch: `kline_1min:${PAIR}`, data: [[time, 100 + pushed, open, close, high, low, 1]] })))
   }
 
   return {

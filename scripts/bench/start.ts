@@ -1,4 +1,5 @@
-import { spawn } from 'node:child_process'
+import { spawn, type ChildProcess, type StdioOptions } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -19,8 +20,9 @@ export async function benchStart() {
   const program = ensureChromium()
   const options = { program, profile: join(folder, 'empty'), isHeadless: true, requestOrigin: '', proxy: undefined, onDeveloperShortcut() {} }
   const flags = [...flagsFor(options, { width: 1366, height: 780 }), '--app=data:text/html,<p>.']
-  const openClient = (moment: Moment) => () => timeUntil(moment, 'npm', ['start'], ports.debug)
-  const openEmpty = () => timeUntil(firstPainted, program, flags, ports.debug)
+  // on Windows, npm is a script, which only a shell can start
+  const openClient = (moment: Moment) => () => timeUntil(moment, () => spawn('npm start', { stdio, shell: true }), ports.debug)
+  const openEmpty = () => timeUntil(firstPainted, () => spawn(program, flags, { stdio }), ports.debug)
 
   await openClient(rowsShown)() // fills the browser's caches
   await openEmpty()
@@ -32,9 +34,11 @@ export async function benchStart() {
 /** Tells when a page showed something, by the clock. */
 type Moment = (page: Page) => Promise<number>
 
-async function timeUntil(moment: Moment, command: string, args: string[], debugPort: number) {
+const stdio: StdioOptions = ['ignore', 'ignore', 'ignore', 'pipe', 'pipe']
+
+async function timeUntil(moment: Moment, start: () => ChildProcess, debugPort: number) {
   const started = Date.now()
-  const child = spawn(command, args, { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] })
+  const ended = once(start(), 'exit')
   while (!await isListening({ port: debugPort })) await setTimeout(50)
   // the browser remembers its first paint, and looking on would slow it down
   if (moment === firstPainted) await setTimeout(1500)
@@ -42,9 +46,9 @@ async function timeUntil(moment: Moment, command: string, args: string[], debugP
   const [context] = browser.contexts()
   const page = context?.pages()[0] ?? await context?.waitForEvent('page')
   const shown = page ? await moment(page) : NaN
-  await browser.close()
-  child.kill()
-  while (await isListening({ port: debugPort })) await setTimeout(50)
+  // a command ends with its window: a signal would reach no more than its shell
+  await browser.newBrowserCDPSession().then(session => session.send('Browser.close'))
+  await ended
   return shown - started
 }
 
