@@ -17,19 +17,30 @@ async function openChart(page: Page, interval = '5', { count = 302, query = '' }
     if (location.protocol === 'http:') localStorage.klineIntervals ??= first
   }, interval)
   await recordWriting(page)
-  const market = { asked: [] as string[], reaches: [] as number[], isFailing: false, sent: [] as string[], send: (frame: string): void => void frame, cut: () => {} }
+  const market = {
+    asked: [] as string[], reaches: [] as number[], isFailing: false, sent: [] as string[], send: (frame: string): void => void frame, cut: () => {},
+    /** The highest price and the close of the newest bar, and how many bars have begun since `NOW`. */
+    newest: { high: 120, close: 110, ahead: 0 },
+    /** No history comes before this. */
+    held: Promise.resolve(),
+  }
   await page.routeWebSocket(/./, (socket) => {
     socket.onMessage(message => market.sent.push(String(message)))
     Object.assign(market, { send: (frame: string) => socket.send(Buffer.from(frame)), cut: () => socket.close() })
   })
-  await page.route(({ searchParams }) => searchParams.has('reach'), (route) => {
+  await page.route(({ searchParams }) => searchParams.has('reach'), async (route) => {
     const query = new URL(route.request().url()).searchParams
     const [period, reach] = [Number(query.get('period')), Number(query.get('reach'))]
     const isOlder = reach < NOW
     market.reaches.push(reach)
     market.asked.push(`${period} ${isOlder ? 'older' : 'newest'}`)
     if (market.isFailing) return route.abort()
-    const bars = Array.from({ length: count }, (_, n) => [NOW - (count - 1 - n) * period * 60, n ? 120 : 177, 100, 90, 110, 5000, 50] as const)
+    await market.held
+    const { high, close, ahead } = market.newest
+    const bars = Array.from({ length: count }, (_, n) => {
+      const isNewest = n === count - 1
+      return [NOW - (count - 1 - n - ahead) * period * 60, isNewest ? high : n ? 120 : 177, 100, 90, isNewest ? close : 110, 5000, 50] as const
+    })
     const kline = bars.filter(([time]) => time <= reach).slice(-300)
     return route.fulfill({ json: { code: 200, data: { kline } }, headers: { 'Access-Control-Allow-Origin': '*' } })
   })
@@ -94,6 +105,48 @@ test('a wild price leaves the chart once its minute takes it back', async ({ pag
   push(3, 131, 6, 131)
   await expectWritten(page, '高: 131.00 低: 90.00 收: 131.00')
   expect(market.asked).toEqual(['5 newest', '5 newest'])
+})
+
+test('a wild price that a late history brings once more goes a minute later, and at once from the highest price of the day', async ({ page }) => {
+  await page.clock.install()
+  const { market, push } = await openChart(page)
+  const highest = page.locator('.day-figures dd').first()
+  const before = await highest.textContent()
+  push(3, 130, 4, 9_000_000)
+  push(3, 130, 5, 9_000_000)
+  await expect(highest).toContainText('9000000')
+  market.newest.high = 9_000_000
+  push(3, 131, 6, 131)
+  await expect(highest).toHaveText(before ?? '')
+  await expectWritten(page, '高: 9000000.00')
+  market.newest = { high: 131, close: 131, ahead: 0 }
+  await page.clock.fastForward(60_000)
+  await expectWritten(page, '高: 131.00 低: 90.00 收: 131.00')
+  expect(market.asked).toEqual(['5 newest', '5 newest', '5 newest'])
+})
+
+test('while the newest page is asked for anew the chart moves on, and each minute keeps its last word under a still pointer', async ({ page }) => {
+  const { market, push } = await openChart(page, '1')
+  let answer = () => {}
+  market.held = new Promise((resolve) => { answer = resolve })
+  market.cut()
+  await expect.poll(() => market.asked.length).toBe(2)
+  push(1, 130, 4)
+  await expectWritten(page, '收: 130.00')
+  push(1, 131, 5)
+  push(2, 140, 1)
+  await expectWritten(page, '收: 140.00')
+
+  // the last but one
+  const { x = 0, y = 0, width = 0 } = await page.locator('.k-line-chart').boundingBox() ?? {}
+  for (let back = 100; !(await written(page)).includes('收: 131.00'); back += 3) {
+    await page.mouse.move(x + width - back, y + 200)
+    await page.waitForTimeout(50)
+  }
+  market.newest = { high: 130, close: 129, ahead: 1 }
+  answer()
+  await page.waitForTimeout(1000)
+  expect(await written(page)).toContain('收: 131.00')
 })
 
 test('a header that was asked for before a push leaves its price', async ({ page, misbehave }) => {

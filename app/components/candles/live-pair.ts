@@ -15,6 +15,7 @@ import { rangeAfter, type PriceRange } from './day-range'
 import { convertedDecimals, decimalsOf } from './decimals'
 import { readMinutes } from './feed/bars'
 import { MinuteOrder } from './feed/minute-order'
+import { useMending } from './feed/use-mending'
 import { readPairId, type PairName } from './pair-id'
 
 /** A pair as it stands. It is handed on whole: whoever reads one of its members follows just that one. */
@@ -88,6 +89,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
   /** The prices of the push before, since the newest header. */
   let before: readonly number[] = []
   let pushedAt = -Infinity
+  let order = new MinuteOrder()
 
   function take(header: PairHeader) {
     const name = readPairId(toValue(id))
@@ -97,6 +99,7 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     if (basis) compare.setCoinCollectMap({ key: name.id, value: Boolean(header.isfocus) })
     if (pair.value?.name.id === name.id) return update(pair.value, isNewerThanReply(pushedAt) ? { ...header, price: pair.value.header.price } : header)
     pushedAt = -Infinity
+    order = new MinuteOrder()
     pair.value = shallowReactive({ name, header, precision: decimalsOf(header, cap), cap, isSpecialVol })
   }
 
@@ -129,11 +132,13 @@ export function usePair(id: MaybeRefOrGetter<string>, { basis, cap, interval, is
     void reload()
   })
 
-  const order = new MinuteOrder()
+  const mend = useMending(reload)
   useChannels(() => isLive && pair.value ? [channelOf('kline_1min', pair.value.name.id)] : [], (pushes) => {
     for (const minute of readMinutes([...pushes.values()].flat(), true)) {
+      const place = order.take(minute)
+      mend(minute, place)
       // the last word on a minute that is over tells no present price
-      if (order.take(minute).isLate) continue
+      if (place.isLate) continue
       setPrice(minute.low, minute.high, minute.close)
       pushedAt = Date.now()
     }

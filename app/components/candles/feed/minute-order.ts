@@ -1,7 +1,7 @@
 import type { Bar } from './bars'
 
 /** How a pushed minute stands to those before it. */
-interface Place {
+export interface Place {
   /** From which push its volume counts: the last one on it, or else the newest. Nothing before the very first. */
   before?: Bar
   /** The last word on a minute that is over, after the first one on the next. */

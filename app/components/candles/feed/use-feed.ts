@@ -1,13 +1,14 @@
-import { throttle } from 'es-toolkit'
-import { computed, onScopeDispose, shallowRef, watch } from 'vue'
+import { sortBy, throttle } from 'es-toolkit'
+import { computed, shallowRef, watch } from 'vue'
 import type { DataOf } from '@/core/api'
 import type { Call } from '@/core/request'
 import { whileAway, wsClient } from '@/core/stream'
 import { channelOf, useChannels } from '@/core/use-channels'
 import { useReply } from '@/core/use-reply'
 import { tellApart, type LivePair } from '../live-pair'
-import { isTakenBack, mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
+import { mergeMinute, MINUTE, readHistory, readMinutes, type Bar } from './bars'
 import { MinuteOrder } from './minute-order'
+import { useMending } from './use-mending'
 
 /** Where a feed's bars go. */
 export interface BarSink {
@@ -27,15 +28,15 @@ export interface BarSink {
 export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const minutes = computed(period)
   let order = new MinuteOrder()
-  /** The last push since the newest page was asked for: it has to be put onto that page. */
-  let waiting: Bar | undefined
+  /** The last word on each minute since the newest page was asked for, until it comes: they have to be put onto that page. */
+  let waiting: Map<number, Bar> | undefined
 
   const ask = (call: Call, reach: number) =>
     call('klineHistory', { tickerid: pair.name.id, period: minutes.value, reach: Math.floor(reach / 1000), since: '', utc: 0 })
   const barsOf = ({ kline }: DataOf<'klineHistory'>) => readHistory(kline, pair.isSpecialVol)
 
   const { data: page, load, reload } = useReply((call) => {
-    waiting = undefined
+    waiting = new Map()
     return ask(call, Math.max(Date.now(), order.newest?.timestamp ?? 0))
   }, {
     read: data => ({ minutes: minutes.value, bars: barsOf(data) }),
@@ -44,9 +45,7 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
   const isOfInterval = () => page.value?.minutes === minutes.value
   /** Bars were missed: the page tells them, unless the service lags behind its own pushes. */
   const catchUp = throttle(reload, MINUTE, { edges: ['leading'] })
-  /** A push from the future, or one that was taken back, has spoilt the newest bars. Each one is mended, at the latest a minute later. */
-  const mend = throttle(reload, MINUTE)
-  onScopeDispose(mend.cancel)
+  const mend = useMending(reload)
 
   /** The time before which the chart wants more. */
   const wanted = shallowRef<number>()
@@ -55,9 +54,11 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     // a newest page ends the wish: the chart, which has it at once, asks again
     wanted.value = undefined
     if (now) tellApart(pair, now.bars.flatMap(({ open, high, low, close }) => [open, high, low, close]))
-    if (now && now.minutes === before?.minutes) sink.renew(now.bars, order.newest?.timestamp)
+    const latest = order.newest?.timestamp ?? Infinity
+    if (now && now.minutes === before?.minutes) sink.renew(now.bars, latest)
     else sink.show(now?.bars ?? [], minutes.value)
-    if (waiting) merge(waiting, waiting)
+    const heard = [...waiting?.values() ?? []].filter(({ timestamp }) => timestamp <= latest)
+    for (const minute of sortBy(heard, ['timestamp'])) merge(minute, minute)
     waiting = undefined
   })
 
@@ -70,14 +71,14 @@ export function useFeed(pair: LivePair, period: () => number, sink: BarSink) {
     const hasRoom = bar?.timestamp === known?.timestamp || place === sink.bars.length - 1
     if (bar && hasRoom) sink.update(bar)
     const hasMissed = !bar || !hasRoom || (before && minute.timestamp - before.timestamp > MINUTE)
-    if (hasMissed && !load.failed) catchUp()
+    if (hasMissed && !load.loading && !load.failed) catchUp()
   }
 
   function take(minute: Bar) {
-    const { before, isLate, isBack } = order.take(minute)
-    if (isBack || (before && isTakenBack(before, minute))) mend()
-    if (!isLate) waiting = minute
-    if (!load.loading && isOfInterval()) merge(minute, before)
+    const place = order.take(minute)
+    mend(minute, place)
+    waiting?.set(minute.timestamp, minute)
+    if (isOfInterval()) merge(minute, place.before)
   }
 
   useChannels(

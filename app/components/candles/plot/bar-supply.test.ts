@@ -74,5 +74,10 @@ test('bars stay ascending whatever comes between: each older page is wished for 
   expect(chart.getDataList().map(({ close }) => close)).toEqual([2, 2, 2, 1.2, 1.5])
   supply.renew(barsOf(7, 8), 8)
   expect(times()).toEqual([5, 6, 7, 8])
+
+  // all that has begun in the meantime, in one frame
+  supply.renew(barsOf(8, 9, 10, 11))
+  for (const draw of frames.splice(0)) draw()
+  expect(times()).toEqual([5, 6, 7, 8, 9, 10, 11])
   vi.unstubAllGlobals()
 })

@@ -74,10 +74,14 @@ export class BarSupply implements BarSink {
     if (!shownLast || first.timestamp > shownLast.timestamp) return this.show(bars, this.minutes)
     // a page is some moments old: a bar that has opened since stays
     const renewed = [...before(first, this.bars), ...bars, ...this.bars.filter(({ timestamp }) => timestamp > last.timestamp && timestamp <= latest)]
-    // a redraw takes the crosshair from under a still pointer: a quiet market needs none, only what it had asked for
-    if (isEqual(renewed, this.bars)) return this.reachBack()
-    this.bars = renewed
-    this.redraw()
+    const isContinued = this.bars.every(({ timestamp }, place) => timestamp === renewed[place]?.timestamp)
+    if (!isContinued) {
+      this.bars = renewed
+      return this.redraw()
+    }
+    // a redraw would take the crosshair from under a still pointer
+    renewed.forEach((bar, place) => this.put(bar, place))
+    this.reachBack()
   }
 
   prepend(bars: Bar[]) {
@@ -102,9 +106,12 @@ export class BarSupply implements BarSink {
     if (this.hasOlder && chart?.getDataList().length && chart.getVisibleRange().from <= this.lookBack) this.wantOlder?.()
   }
 
-  /** Every hand-over has all indicators worked out anew: there is one a frame, and one more for a bar that has closed. */
+  /** Every hand-over has all indicators worked out anew: there is one a frame. */
   update(bar: Bar) {
-    const place = this.bars.findLastIndex(({ timestamp }) => timestamp < bar.timestamp) + 1
+    this.put(bar, this.bars.findLastIndex(({ timestamp }) => timestamp < bar.timestamp) + 1)
+  }
+
+  private put(bar: Bar, place: number) {
     if (isEqual(bar, this.bars[place])) return
     this.bars[place] = bar
     this.changedFrom = Math.min(this.changedFrom, place)
@@ -118,7 +125,7 @@ export class BarSupply implements BarSink {
     this.redraw()
   }
 
-  /** Does what makes the library ask for all bars again, and puts the view back: on the same bars, or at the live end. */
+  /** Does what gives the library other bars, mostly by having it ask for all of them again, and puts the view back: on the same bars, or at the live end. */
   redraw(reset = () => this.chart?.resetData()) {
     const { chart } = this
     if (!chart) return
@@ -140,14 +147,21 @@ export class BarSupply implements BarSink {
     const from = this.changedFrom
     this.frame = 0
     this.changedFrom = Infinity
+    const hand = () => this.handFrom(from)
+    // the library keeps the view where it is for one new bar alone
+    if (this.bars.length > (this.chart?.getDataList().length ?? 0) + 1) this.redraw(hand)
+    else hand()
+  }
+
+  /** The library takes none but the last bar and the next: all before it are mended or put in their places, and drawn with the last. */
+  private handFrom(from: number) {
+    const drawn = this.chart?.getDataList() ?? []
     this.bars.slice(from).forEach((bar, n) => {
       const place = from + n
-      const drawn = this.chart?.getDataList() ?? []
       const next = this.isEvened ? heikinAshi(bar, drawn[place - 1]) : bar
-      const older = place < drawn.length - 1 && drawn[place]
-      // the library takes none but the last bar and the next: one that is older is mended in its place, and drawn with the last
-      if (older) Object.assign(older, next)
-      else this.handOver?.(next)
+      if (place === this.bars.length - 1) this.handOver?.(next)
+      else if (drawn[place]) Object.assign(drawn[place], next)
+      else drawn.push(next)
     })
   }
 }
