@@ -40,20 +40,23 @@ function natureOf(quote: Quote): [what: string, how: string] {
   ]
 }
 
+const aims = '<ul><li>降低使用成本</li><li>改善安全性</li><li>支持更多应用</li></ul>'
+
 function paragraphsOf(quote: Quote, page: Page): string[] {
   const [what, how] = natureOf(quote)
   return [
     `<strong>${quote.name}</strong>（${quote.symbol}）是${what}，于 ${dateText(quote.since)} 开始交易。`,
     how,
     `&nbsp;&nbsp;代码公开，重要的改动先在测试网运行，再分阶段启用。开发者可以借助公开的接口构建钱包、浏览器与各类应用，详见<a href="${page('docs')}">开发文档</a>。`,
-    '今后的工作集中在降低使用成本、改善安全性和支持更多应用三个方面。',
+    '今后的工作集中在三个方面：',
   ]
 }
 
 export function introduction(quote: Quote, page: Page): CoinProfile {
   const { seed } = quote
+  const paragraphs = paragraphsOf(quote, page).map(text => `<p>${text}</p>`)
   return {
-    coindesc: paragraphsOf(quote, page).slice(0, quote.standing === 'ranked' ? 4 : 1).map(text => `<p>${text}</p>`).join('\r\n'),
+    coindesc: quote.standing === 'ranked' ? [...paragraphs, aims].join('\r\n') : paragraphs[0],
     scenetag: tells(quote, 321, 0.9) ? [useOf(quote), quote.isToken ? '代币' : '公链'] : [],
     online_time: quote.standing === 'recorded' && chance(seed, 322) < 0.4 ? '1990-01-01' : dateText(quote.since),
     issuemode: crowdSale(quote) ? 'ICO' : quote.isForked ? '分叉' : quote.isMineable ? '挖矿' : '',

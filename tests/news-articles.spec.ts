@@ -73,6 +73,18 @@ test('an article’s tables keep figures whole and scroll, and pictures stay in 
   const lines = await text.locator('b').evaluateAll(all => all.map(figure => figure.getClientRects().length))
   expect(new Set(lines)).toEqual(new Set([1]))
   expect(await text.locator('table').evaluateAll(all => all.map(table => table.scrollWidth > table.clientWidth))).toEqual([false, true, false])
+
+  const long = '说明'.repeat(200)
+  const dates = ['2026-12-28', '<p>12月28日</p>', '2026年12月28日 18:00', '-1,234.56%']
+  await misbehave(detail(7, `<table><tr><td>${picture(300)}</td><td>${long}</td></tr></table><table><tr>${dates.map(date => `<td>${date}</td>`).join('')}<td>${long}</td></tr></table>`))
+  await open(page, '/news/6.html')
+  await expect.poll(() => text.locator('img').evaluateAll((all: HTMLImageElement[]) => all.map(({ width }) => width))).toEqual([300])
+  const heights = await text.locator('table').nth(1).locator('td').evaluateAll(all => all.map((cell) => {
+    const words = document.createRange()
+    words.selectNodeContents(cell)
+    return words.getBoundingClientRect().height
+  }))
+  expect(heights.filter(height => height < 40).length).toBe(dates.length)
 })
 
 test('a coin that doesn’t come leaves the former one and its tab', async ({ page, misbehave }) => {
