@@ -71,6 +71,21 @@ test('the calendar lists the week that it names, on its last day and with a swit
   await expect(button(page, '2027年01月03日 - 2027年01月09日')).toBeVisible()
 })
 
+test('followed coins ask for a login that has run out, but no visitor', async ({ page, logIn, misbehave }) => {
+  await open(page, '/calendar/')
+  const followed = page.getByRole('switch', { name: '只看自选' })
+  await asked(page, followed.click())
+  await expect(page.locator('main').getByText('暂无数据').first()).toBeVisible()
+  await expect(page.getByText('登录超时')).toHaveCount(0)
+  await followed.click()
+
+  await logIn()
+  await misbehave({ match: 'v3/events', mode: 'code', value: 401 })
+  await followed.click()
+  await expect(page.getByText('登录超时')).toHaveCount(1)
+  await expect(page).toHaveURL(/user\/login/)
+})
+
 test('looking around in the calendar chooses no day and no week', async ({ page }) => {
   await page.clock.install({ time: '2026-12-30T15:00+08:00' })
   await open(page, '/calendar/')

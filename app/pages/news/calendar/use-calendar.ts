@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { needingLogin } from '@/components/account/needing-login'
 import { rowsOf } from '@/core/api/envelope'
 import type { CoinEvent } from '@/core/api/overview'
 import { startOfToday } from '@/core/time'
@@ -33,9 +34,11 @@ export function useCalendar(view: View = WEEK_VIEW) {
   const account = useAccount()
   const { data, load } = useReply((call) => {
     const { filter, type, isimportant, isfocus } = query.value
+    // a visitor just has no coins of their own
+    const login = isfocus && account.iflogin ? needingLogin() : account.authorized
     return call('eventsList', {
       page: 1, per_page: 9999, timestamp: secondsOf(startOf(position.value)), type, filter, minstar: isimportant ? 3 : 0, isfocus: Number(isfocus),
-    }, query.value === opening ? {} : account.authorized)
+    }, query.value === opening ? {} : login)
   }, { read: ({ list }) => ({ position: position.value, events: rowsOf(list).filter(isFiled) }) })
 
   function ask(change: Partial<Query>) {
