@@ -67,3 +67,35 @@ test('logos that never come hold a picture up for a few seconds at most', async 
   await expect(box.getByText('USDT')).toBeVisible()
   expect((await savedFrom(page, box)).height).toBeGreaterThan(300)
 })
+
+test('whoever leaves while a picture waits for its logos gets no file', async ({ page, misbehave }) => {
+  await misbehave({ match: 'static/', mode: 'silent' })
+  const box = await openOverview(page, '稳定币流通数据')
+  await expect(box.getByText('USDT')).toBeVisible()
+  const files: string[] = []
+  page.on('download', file => files.push(file.suggestedFilename()))
+  const refusal = page.waitForEvent('console', message => message.text().includes('the page was left'))
+  await box.getByLabel('下载图片').click()
+  await page.waitForTimeout(500)
+  await open(page, '/joinus/')
+  await refusal
+  expect(files).toEqual([])
+})
+
+test('a comparison can be used while its picture is made, and a second press saves no second one', async ({ page }) => {
+  await page.route(/logo-that-hangs/, () => {})
+  await page.addInitScript(() => {
+    localStorage.setItem('coin-trend:guideStatus', 'true')
+    localStorage.setItem('coin-trend:compareList', JSON.stringify([{ code: 'btc', symbol: 'BTC', logo: 'https://example.com/logo-that-hangs', startTime: 1, endTime: 2 }]))
+  })
+  await open(page, '/data/coin-trend.html')
+  const files: string[] = []
+  page.on('download', file => files.push(file.suggestedFilename()))
+  const save = page.getByRole('button', { name: '导出图片' })
+  await save.click()
+  await save.click()
+  expect(files).toEqual([])
+  await expect.poll(() => files.length).toBe(1)
+  await page.waitForTimeout(1000)
+  expect(files.length).toBe(1)
+})

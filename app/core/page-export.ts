@@ -112,7 +112,6 @@ export async function $exportDom(
     const { createContext, domToPng } = await import('modern-screenshot')
     await outlast(() => isLoading(element))
     await outlast(() => chartsIn(element).some(chart => chart.isGrowing()))
-    if (!element.checkVisibility()) throw new Error('the page was left')
     const scale = sharpness()
     // a logo is waited for, and then asked for once more; the drawing itself is never given up
     const drawing = await createContext(element, { backgroundColor, filter: isShown, scale, autoDestruct: true, timeout: PATIENCE / 2 })
@@ -121,6 +120,8 @@ export async function $exportDom(
     const putBack = await drawCharts(element, scale)
     drawing.onCloneNode = (copy) => {
       putBack()
+      // from here on the picture needs nothing of the page
+      if (!element.checkVisibility()) throw new Error('the page was left')
       unroll(copy)
     }
     const picture = await domToPng(drawing).finally(putBack)
