@@ -109,12 +109,12 @@ export async function $exportDom(
 ): Promise<string> {
   const isShown = (node: Node) => !(node instanceof HTMLElement && node.className.includes(excluded))
   try {
-    const { createContext, domToPng } = await import('modern-screenshot')
+    const { createContext, destroyContext, domToPng } = await import('modern-screenshot')
     await outlast(() => isLoading(element))
     await outlast(() => chartsIn(element).some(chart => chart.isGrowing()))
     const scale = sharpness()
     // a logo is waited for, and then asked for once more; the drawing itself is never given up
-    const drawing = await createContext(element, { backgroundColor, filter: isShown, scale, autoDestruct: true, timeout: PATIENCE / 2 })
+    const drawing = await createContext(element, { backgroundColor, filter: isShown, scale, timeout: PATIENCE / 2 })
     drawing.onEmbedNode = () => { drawing.timeout = 0 }
     const unroll = unroller(drawing)
     const putBack = await drawCharts(element, scale)
@@ -124,7 +124,10 @@ export async function $exportDom(
       if (!element.checkVisibility()) throw new Error('the page was left')
       unroll(copy)
     }
-    const picture = await domToPng(drawing).finally(putBack)
+    const picture = await domToPng(drawing).finally(() => {
+      putBack()
+      destroyContext(drawing)
+    })
     if (!returnOnly) $download(picture)
     return picture
   } catch (reason) {
