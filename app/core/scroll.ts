@@ -43,18 +43,6 @@ export function useScrolling() {
   return readonly(isScrolling)
 }
 
-/** Calls back each time that the reader reaches the page's end: also in one jump, after the end has moved on. */
-export function onPageEnd(reached: () => void) {
-  /** The height of the page whose end was told last; 0 once the reader has left it. */
-  let told = 0
-  onPageScroll(({ scrollTop, clientHeight, scrollHeight }) => {
-    // the scroll place has fractions, the two heights don't
-    const isAtEnd = scrollHeight - clientHeight - scrollTop < 1
-    if (isAtEnd && scrollHeight !== told) reached()
-    told = isAtEnd ? scrollHeight : 0
-  })
-}
-
 /**
  * For an area with a scroll bar of its own, which passes its steps to `onScroll`: calls back at its end, once for a burst of steps.
  * It may keep the wheel only while it `isScrolled`: over a content too short to scroll, the wheel must still move the page.
